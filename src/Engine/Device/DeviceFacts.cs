@@ -1,0 +1,34 @@
+using System.Drawing;
+
+namespace Hushery.Engine;
+
+/// <summary>What the client is told about the device and the installed app.</summary>
+public sealed record DeviceFacts
+{
+    public int MemoryMegabytes { get; init; }
+    public int ProcessorCount { get; init; } = Environment.ProcessorCount;
+    public int ProcessorMegahertz { get; init; }
+    public string GraphicsDevice { get; init; } = "";
+    public string Model { get; init; } = "";
+    public string Brand { get; init; } = "";
+    public string Manufacturer { get; init; } = "";
+
+    /// <summary>"Android OS 14 / API-34": readers pick the version out of this form.</summary>
+    public string OperatingSystem { get; init; } = "Android OS 14 / API-34";
+
+    /// <summary>Two capital letters.</summary>
+    public string Country { get; init; } = "";
+    public string AppVersion { get; init; } = "1.5.7";
+    public int AppVersionCode { get; init; } = 85;
+    public string PackageName { get; init; } = "com.hushery.client";
+
+    /// <summary>The part of the screen that nothing covers, in pixels from the lower left; null for the whole screen.</summary>
+    public RectangleF? SafeArea { get; init; }
+    public float KeyboardHeight { get; init; }
+
+    /// <summary>Dotted, "" when there is none.</summary>
+    public string OwnAddress { get; init; } = "";
+}
+
+/// <summary>Memory in bytes.</summary>
+public readonly record struct MemoryUse(long NativeUsed, long NativeReserved, long ManagedUsed, long ManagedReserved);

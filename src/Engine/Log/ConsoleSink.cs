@@ -1,0 +1,14 @@
+namespace Hushery.Engine;
+
+/// <summary>Writes kept lines to the console, warnings and worse to the error stream.</summary>
+public sealed class ConsoleSink : ILogSink
+{
+    public void Write(in LogLine line)
+    {
+        if (!line.Kept)
+            return;
+        var output = line.Level == LogLevel.Info ? Console.Out : Console.Error;
+        var text = line.Level == LogLevel.Info ? line.Text : $"{line.Level}: {line.Text}";
+        output.WriteLine(line.Stack == null ? text : text + "\n" + line.Stack);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Hushery.Engine;
+
+/// <summary>The one way to HTTP servers.</summary>
+public sealed class HttpTransport
+{
+    public static HttpTransport Shared { get; } = new();
+
+    /// <summary>Answers in place of the network when set. For tests.</summary>
+    public static HttpMessageHandler? Handler { get; set; }
+
+    /// <summary>Starts a transfer. It completes on the main thread in a later frame, never inside this call.</summary>
+    public HttpTransfer Send(HttpRequest request, Action<HttpTransfer>? done = null) => throw new NotImplementedException();
+
+    /// <summary>A download that starts with <see cref="HttpDownload.Connect"/>. For pool threads.</summary>
+    public HttpDownload OpenStream(HttpRequest request) => new(request);
+
+    /// <summary>Ends transfers whose time is up. The loop calls it once a frame.</summary>
+    public static void Tick() { }
+}

@@ -1,0 +1,67 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Hushery.Engine;
+
+/// <summary>The program's settings.json with the user's own laid over it, read once at start.</summary>
+public static class Settings
+{
+    private const string FileName = "settings.json";
+
+    private static readonly JsonSerializerOptions reading = new(JsonSerializerDefaults.Web)
+    {
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+    };
+
+    private static JsonObject document = [];
+
+    static Settings() => ProcessState.Register(() => document = []);
+
+    public static void Load(string programFolder, string userFolder)
+    {
+        document = Read(programFolder);
+        Lay(Read(userFolder), document);
+    }
+
+    /// <summary>A section as a record; what the files leave out keeps the record's defaults.</summary>
+    public static T Section<T>(string name) where T : new()
+    {
+        try
+        {
+            return document[name].Deserialize<T>(reading) ?? new T();
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"The section '{name}' of {FileName} can't be used, defaults serve: {e.Message}");
+            return new T();
+        }
+    }
+
+    private static JsonObject Read(string folder)
+    {
+        var path = Path.Combine(folder, FileName);
+        if (!Files.Exists(path))
+            return [];
+        try
+        {
+            return JsonSerializer.Deserialize<JsonObject>(Files.ReadText(path), reading) ?? [];
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can't be read and is left out: {e.Message}");
+            return [];
+        }
+    }
+
+    private static void Lay(JsonObject above, JsonObject below)
+    {
+        foreach (var (name, value) in above)
+        {
+            if (value is JsonObject inner && below[name] is JsonObject outer)
+                Lay(inner, outer);
+            else
+                below[name] = value?.DeepClone();
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using System.Text;
+
+namespace Hushery.Engine;
+
+/// <summary>Whole files. Text is UTF-8 without a byte-order mark; a reader never sees a half-written file.</summary>
+public static class Files
+{
+    private static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
+
+    public static bool Exists(string path) => File.Exists(path);
+
+    /// <summary>The size in bytes, 0 for a missing file.</summary>
+    public static long Size(string path)
+    {
+        var file = new FileInfo(path);
+        return file.Exists ? file.Length : 0;
+    }
+
+    public static string ReadText(string path) => File.ReadAllText(path, utf8);
+
+    public static byte[] ReadBytes(string path) => File.ReadAllBytes(path);
+
+    public static void WriteText(string path, string text) => WriteBytes(path, utf8.GetBytes(text));
+
+    /// <summary>Writes beside the target, then replaces it. Missing folders are made.</summary>
+    public static void WriteBytes(string path, ReadOnlySpan<byte> bytes)
+    {
+        path = Path.GetFullPath(path);
+        CreateFolder(Path.GetDirectoryName(path)!);
+        var fresh = $"{path}.{Path.GetRandomFileName()}";
+        try
+        {
+            File.WriteAllBytes(fresh, bytes);
+            File.Move(fresh, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(fresh);
+            throw;
+        }
+    }
+
+    /// <summary>Deletes a file; a missing one is no error.</summary>
+    public static void Delete(string path)
+    {
+        if (File.Exists(path))
+            File.Delete(path);
+    }
+
+    public static void CreateFolder(string path) => Directory.CreateDirectory(path);
+
+    /// <summary>The full path of a name that came from outside, or null, with a log line, when it leads out of the folder.</summary>
+    public static string? Resolve(string folder, string outsideName)
+    {
+        var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        if (!outsideName.Contains('\0'))
+        {
+            var path = Path.GetFullPath(Path.Join(root, outsideName));
+            if (path == root || path.StartsWith(Path.EndsInDirectorySeparator(root) ? root : root + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+                return path;
+        }
+        Log.Warning($"Refused the path '{outsideName}': it leads out of '{folder}'.");
+        return null;
+    }
+}
