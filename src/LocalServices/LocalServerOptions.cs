@@ -1,0 +1,22 @@
+namespace Hushery.LocalServices;
+
+/// <summary>What a <see cref="LocalServer"/> is started with.</summary>
+public sealed class LocalServerOptions
+{
+    /// <summary>Taken when it is free; 0 means any port.</summary>
+    public int PreferredPort { get; init; }
+
+    /// <summary>Keeps accounts, players and keys over a restart. When empty they live as long as the server.</summary>
+    public string DataFolder { get; init; } = "";
+
+    /// <summary>The program's packaged content, whose "served" folder the resource server gives out.</summary>
+    public string ContentFolder { get; init; } = "";
+
+    public Scenario? Scenario { get; init; }
+
+    /// <summary>Real time when none is given.</summary>
+    public Func<DateTimeOffset>? Clock { get; init; }
+
+    /// <summary>Takes warnings and errors, from any thread. Standard error when none is given.</summary>
+    public Action<string>? Log { get; init; }
+}

@@ -1,0 +1,79 @@
+using System.Text;
+using Newtonsoft.Json.Linq;
+
+namespace Hushery.LocalServices;
+
+public sealed partial record Scenario
+{
+    private const string VersionCall = "/api_getVersion";
+    private const string LaunchPicture = "cache/book/loading/0.jpg";
+    private const string LaunchPictureVersion = "1.5.7@1";
+
+    public static IReadOnlyList<Scenario> All { get; } =
+    [
+        new("normal"),
+        new("maintenance") { Configure = Maintenance },
+        new("maintenance-ends")
+        {
+            Configure = (body, now) => SetMaintenance(body, now.AddHours(-1), NextFullMinute(now.AddSeconds(10))),
+        },
+        new("maintenance-listed") { Configure = Maintenance, ListsAskingDevice = true },
+        new("forced-update") { Configure = (body, _) => body["LoginBox"]!["forceVersion"] = "9.0.0" },
+        new("optional-update") { Configure = (body, _) => body["LoginBox"]!["version"] = "9.0.0" },
+        new("notice") { Configure = Notice },
+        new("hot-update") { StoredTexts = [new("OldResVersion", "1.0.0"), new("CurResVersion", "1.0.1")] },
+        new("offline") { Delay = TimeSpan.FromSeconds(20) },
+        new("silent") { ReplyToAll = PreparedReply.Silence },
+        new("broken-version")
+        {
+            Replies = [(VersionCall, PreparedReply.BrokenText), (VersionCall, PreparedReply.BrokenText)],
+        },
+        new("refused-version") { Replies = [(VersionCall, PreparedReply.Code(500))] },
+        new("broken-configuration") { ConfigurationText = "{" },
+        new("damaged-picture")
+        {
+            StoredTexts = [new("LoadImageVersion", LaunchPictureVersion)],
+            StoredFiles =
+            [
+                new(LaunchPicture, RandomBytes(100)),
+                new(LaunchPicture + ".txt", Encoding.UTF8.GetBytes(LaunchPictureVersion)),
+            ],
+        },
+    ];
+
+    private static void Maintenance(JObject body, DateTimeOffset now) =>
+        SetMaintenance(body, now.AddHours(-1), now.AddHours(1));
+
+    private static void SetMaintenance(JObject body, DateTimeOffset start, DateTimeOffset end) =>
+        body["Update"]!["isMaintain"] = new JObject
+        {
+            ["state"] = 1,
+            ["startAt"] = PublishedTime(start, "yyyy-MM-dd HH:mm"),
+            ["endAt"] = PublishedTime(end, "yyyy-MM-dd HH:mm"),
+        };
+
+    private static void Notice(JObject body, DateTimeOffset now)
+    {
+        var box = body["LoginBox"]!;
+        box["showLoginPop"] = 1;
+        box["startTime"] = PublishedTime(now.AddMinutes(-30), "yyyy-MM-dd HH:mm:ss");
+        box["endTime"] = PublishedTime(now.AddMinutes(30), "yyyy-MM-dd HH:mm:ss");
+    }
+
+    // The client compares these texts with the server time, which it holds five hours behind UTC all year.
+    private static string PublishedTime(DateTimeOffset time, string format) =>
+        time.ToOffset(TimeSpan.FromHours(-5)).ToString(format);
+
+    private static DateTimeOffset NextFullMinute(DateTimeOffset time)
+    {
+        var past = time.Ticks % TimeSpan.TicksPerMinute;
+        return past == 0 ? time : time.AddTicks(TimeSpan.TicksPerMinute - past);
+    }
+
+    private static byte[] RandomBytes(int count)
+    {
+        var bytes = new byte[count];
+        new Random(1).NextBytes(bytes);
+        return bytes;
+    }
+}

@@ -1,0 +1,35 @@
+using Newtonsoft.Json.Linq;
+
+namespace Hushery.LocalServices;
+
+/// <summary>A text that the program puts into its key-value storage before its first scene.</summary>
+public sealed record StoredText(string Key, string Value);
+
+/// <summary>A file that the program puts below its data folder before its first scene.</summary>
+public sealed record StoredFile(string Path, byte[] Content);
+
+/// <summary>One situation to start the program in: how the services behave and what the storage holds.</summary>
+public sealed partial record Scenario(string Name)
+{
+    /// <summary>Changes the members of the published configuration. Takes the time at which the server starts.</summary>
+    public Action<JObject, DateTimeOffset>? Configure { get; init; }
+
+    /// <summary>Published in place of the configuration's JSON.</summary>
+    public string? ConfigurationText { get; init; }
+
+    /// <summary>Whether the white list holds the account of every device that asks for the configuration.</summary>
+    public bool ListsAskingDevice { get; init; }
+
+    public IReadOnlyList<(string Path, PreparedReply Reply)> Replies { get; init; } = [];
+
+    public PreparedReply? ReplyToAll { get; init; }
+
+    /// <summary>How long nothing listens on the server's port.</summary>
+    public TimeSpan Delay { get; init; }
+
+    public IReadOnlyList<StoredText> StoredTexts { get; init; } = [];
+
+    public IReadOnlyList<StoredFile> StoredFiles { get; init; } = [];
+
+    public static Scenario? Find(string name) => All.FirstOrDefault(scenario => scenario.Name == name);
+}
