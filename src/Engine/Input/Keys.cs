@@ -1,0 +1,31 @@
+namespace Hushery.Engine;
+
+/// <summary>The keyboard as of this frame.</summary>
+public static class Keys
+{
+    private static readonly bool[] held = new bool[(int)Key.Super + 1];
+    private static readonly bool[] fresh = new bool[held.Length];
+
+    static Keys() => ProcessState.Register(Clear);
+
+    /// <summary>Whether the key went down in this frame. Repeats of a held key don't count.</summary>
+    public static bool WentDown(Key key) => fresh[(int)key];
+
+    public static bool IsDown(Key key) => held[(int)key];
+
+    internal static void BeginFrame() => Array.Clear(fresh);
+
+    internal static void Down(Key key)
+    {
+        fresh[(int)key] |= !held[(int)key];
+        held[(int)key] = true;
+    }
+
+    internal static void Up(Key key) => held[(int)key] = false;
+
+    internal static void Clear()
+    {
+        Array.Clear(held);
+        Array.Clear(fresh);
+    }
+}
