@@ -1,0 +1,19 @@
+using System.Diagnostics;
+
+namespace Hushery.Desktop;
+
+/// <summary>Lets frames begin at an even rate, whatever the display does.</summary>
+internal sealed class Pacer
+{
+    private long next = Stopwatch.GetTimestamp();
+
+    /// <summary>Waits until the next frame is due. A frame that took too long is followed at once, never by a burst.</summary>
+    public void Wait(int framesPerSecond)
+    {
+        next = Math.Max(next + Stopwatch.Frequency / framesPerSecond, Stopwatch.GetTimestamp());
+        // Whole milliseconds, rounded up: the next frame makes up for it.
+        TimeSpan left = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), next);
+        if (left > TimeSpan.Zero)
+            Thread.Sleep((int)Math.Ceiling(left.TotalMilliseconds));
+    }
+}
