@@ -2,29 +2,132 @@ namespace Hushery.Engine;
 
 /// <summary>
 /// Small settings and counters under text keys. Reads never touch the disk; a write is on disk within a second.
-/// Without <see cref="Open"/> everything stays in memory.
+/// Without <see cref="Open"/> everything stays in memory. Any thread.
 /// </summary>
 public static class KeyValueStore
 {
-    public static void Open(string folder) => throw new NotImplementedException();
+    private const int SaveDelay = 400, RetryDelay = 5000;
 
-    public static string GetText(string key, string fallback = "") => throw new NotImplementedException();
+    private static readonly Lock gate = new();
+    // Held while the disk is written, so that readers needn't wait for it.
+    private static readonly Lock saving = new();
+    private static readonly Dictionary<string, object> values = [];
+    private static readonly Timer timer = new(_ => Flush());
+    private static Dictionary<string, object?> unsaved = [];
+    private static StoreFile? file;
+    private static Protection? protection;
+    private static string? folder;
 
-    public static void SetText(string key, string value) => throw new NotImplementedException();
+    static KeyValueStore() => ProcessState.Register(Close);
 
-    public static int GetInt(string key, int fallback = 0) => throw new NotImplementedException();
+    /// <summary>Reads the store in this folder, which takes the place of what was there before.</summary>
+    public static void Open(string folder)
+    {
+        Close();
+        lock (saving)
+        lock (gate)
+        {
+            try
+            {
+                file = StoreFile.Open(folder, values);
+                KeyValueStore.folder = folder;
+            }
+            catch (Exception e)
+            {
+                values.Clear();
+                Log.Exception(e, $"No store can be opened in {folder}; nothing will be remembered after this run");
+            }
+        }
+    }
 
-    public static void SetInt(string key, int value) => throw new NotImplementedException();
+    public static string GetText(string key, string fallback = "") => Get(key) as string ?? fallback;
+
+    public static void SetText(string key, string value) => Set(key, value);
+
+    public static int GetInt(string key, int fallback = 0) => Get(key) as int? ?? fallback;
+
+    public static void SetInt(string key, int value) => Set(key, value);
 
     /// <summary>A text that only this user on this installation can read back.</summary>
-    public static string GetProtected(string key, string fallback = "") => throw new NotImplementedException();
+    public static string GetProtected(string key, string fallback = "") =>
+        Get(key) is string closed ? Keys().Open(closed) : fallback;
 
-    public static void SetProtected(string key, string value) => throw new NotImplementedException();
+    public static void SetProtected(string key, string value) => Set(key, Keys().Close(value));
 
-    public static bool Has(string key) => throw new NotImplementedException();
+    public static bool Has(string key) => Get(key) != null;
 
-    public static void Delete(string key) => throw new NotImplementedException();
+    public static void Delete(string key) => Set(key, null);
 
     /// <summary>Writes what is not on disk yet, inside the call.</summary>
-    public static void Flush() => throw new NotImplementedException();
+    public static void Flush()
+    {
+        lock (saving)
+        {
+            Dictionary<string, object?> changes;
+            lock (gate)
+            {
+                if (file == null || unsaved.Count == 0)
+                    return;
+                changes = unsaved;
+                unsaved = [];
+            }
+            try
+            {
+                file.Save(changes);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, "The store can't be written; it will be tried again");
+                lock (gate)
+                {
+                    foreach (var (key, value) in changes)
+                        unsaved.TryAdd(key, value);
+                }
+                timer.Change(RetryDelay, Timeout.Infinite);
+            }
+        }
+    }
+
+    private static object? Get(string key)
+    {
+        lock (gate)
+            return values.GetValueOrDefault(key);
+    }
+
+    private static void Set(string key, object? value)
+    {
+        lock (gate)
+        {
+            if (Equals(values.GetValueOrDefault(key), value))
+                return;
+            if (value == null)
+                values.Remove(key);
+            else
+                values[key] = value;
+            if (file == null)
+                return;
+            if (unsaved.Count == 0)
+                timer.Change(SaveDelay, Timeout.Infinite);
+            unsaved[key] = value;
+        }
+    }
+
+    private static Protection Keys()
+    {
+        lock (gate)
+            return protection ??= new Protection(folder == null ? null : Path.Combine(folder, "keys"));
+    }
+
+    private static void Close()
+    {
+        Flush();
+        lock (saving)
+        lock (gate)
+        {
+            file?.Dispose();
+            (file, protection, folder) = (null, null, null);
+            values.Clear();
+            unsaved.Clear();
+        }
+    }
 }

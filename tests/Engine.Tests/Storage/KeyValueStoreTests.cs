@@ -1,0 +1,76 @@
+using System.Text;
+
+namespace Hushery.Engine.Tests;
+
+public sealed class KeyValueStoreTests : IDisposable
+{
+    private readonly TempFolder disk = new();
+
+    public void Dispose()
+    {
+        ProcessState.ClearAll();
+        disk.Dispose();
+    }
+
+    [Fact]
+    public void AWriteIsOnDiskOneSecondLater()
+    {
+        var longText = new string('é', 300_000);
+        KeyValueStore.Open(disk["live"]);
+        KeyValueStore.SetText("gone", "x");
+        KeyValueStore.Flush();
+        KeyValueStore.SetText("text", "line\nbreak \0 and '\"; DROP TABLE entries");
+        KeyValueStore.SetInt("number", int.MinValue);
+        KeyValueStore.SetText(longText, longText);
+        KeyValueStore.Delete("gone");
+        Thread.Sleep(1000);
+
+        // What a killed process leaves behind is what the disk holds now.
+        Directory.CreateDirectory(disk["killed"]);
+        foreach (var file in Directory.GetFiles(disk["live"]))
+            File.Copy(file, Path.Combine(disk["killed"], Path.GetFileName(file)));
+        KeyValueStore.Open(disk["killed"]);
+
+        Assert.Equal("line\nbreak \0 and '\"; DROP TABLE entries", KeyValueStore.GetText("text"));
+        Assert.Equal(int.MinValue, KeyValueStore.GetInt("number"));
+        Assert.Equal(longText, KeyValueStore.GetText(longText));
+        Assert.False(KeyValueStore.Has("gone"));
+        Assert.Equal(7, KeyValueStore.GetInt("gone", 7));
+    }
+
+    [Fact]
+    public void ProtectedValuesAreReadableOnlyWithTheInstallationsKeys()
+    {
+        KeyValueStore.Open(disk["a"]);
+        KeyValueStore.SetProtected("session", "top secret");
+        KeyValueStore.SetText("older", "written in clear");
+        KeyValueStore.Open(disk["a"]);
+        Assert.Equal("top secret", KeyValueStore.GetProtected("session"));
+        Assert.Equal("written in clear", KeyValueStore.GetProtected("older"));
+        Assert.Equal("none", KeyValueStore.GetProtected("absent", "none"));
+
+        KeyValueStore.Open(disk["other"]);
+        foreach (var file in Directory.GetFiles(disk["a"]))
+            Assert.Equal(-1, File.ReadAllBytes(file).AsSpan().IndexOf(Encoding.UTF8.GetBytes("top secret")));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.None, File.GetUnixFileMode(disk["a/keys"]) & ~(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute));
+
+        File.Copy(disk["a/store.db"], disk["other/store.db"], overwrite: true);
+        KeyValueStore.Open(disk["other"]);
+        Assert.Equal("", KeyValueStore.GetProtected("session"));
+    }
+
+    [Fact]
+    public void ADamagedStoreIsKeptAsideAndANewOneBegun()
+    {
+        File.WriteAllText(disk["store.db"], "not a store");
+        using var log = new LogCapture();
+        KeyValueStore.Open(disk.Path);
+        KeyValueStore.SetInt("n", 1);
+        KeyValueStore.Open(disk.Path);
+
+        Assert.Equal(1, KeyValueStore.GetInt("n"));
+        Assert.Equal("not a store", File.ReadAllText(Assert.Single(Directory.GetFiles(disk.Path, "damaged-*"))));
+        Assert.Single(log.Texts());
+    }
+}
