@@ -1,0 +1,153 @@
+using System.Collections;
+
+namespace Hushery.Engine;
+
+/// <summary>A running routine. Another routine can yield it to wait for its end.</summary>
+public sealed class RoutineHandle
+{
+    private readonly IEnumerator steps;
+    private List<RoutineHandle>? waiters;
+    private Waiting waiting;
+    private IOperation? operation;
+    private RoutineHandle? inner;
+    private double due;
+    private int resumedIn;
+    private bool wasStopped;
+
+    internal RoutineHandle(Component owner, IEnumerator steps)
+    {
+        Owner = owner;
+        this.steps = steps;
+    }
+
+    private enum Waiting { NextFrame, GameTime, UnscaledTime, Operation, Routine, EndOfFrame }
+
+    /// <summary>It came to its end, or failed, or was stopped.</summary>
+    public bool IsDone { get; private set; }
+
+    internal Component Owner { get; }
+
+    /// <summary>Ends the routine where it stands; its "finally" parts run. What waits for it waits for ever.</summary>
+    public void Stop()
+    {
+        if (IsDone)
+            return;
+        wasStopped = true;
+        waiters = null;
+        inner?.Stop();
+        End();
+    }
+
+    /// <summary>Goes on when what it waits for has come.</summary>
+    internal void Poll(bool endOfFrame)
+    {
+        if (IsDone)
+            return;
+        if (Owner.IsDestroyed)
+        {
+            Stop();
+            return;
+        }
+        var ready = endOfFrame
+            ? waiting == Waiting.EndOfFrame
+            : resumedIn != Time.FrameNumber && waiting switch
+            {
+                Waiting.NextFrame => true,
+                Waiting.GameTime => Time.GameSeconds >= due,
+                Waiting.UnscaledTime => Time.UnscaledSeconds >= due,
+                Waiting.Operation => operation!.IsDone,
+                _ => false,
+            };
+        if (ready)
+            Resume();
+    }
+
+    internal void Resume()
+    {
+        do
+        {
+            resumedIn = Time.FrameNumber;
+            operation = null;
+            inner = null;
+            bool more;
+            try
+            {
+                more = steps.MoveNext();
+            }
+            catch (Exception e)
+            {
+                Owner.LogFailure(e, "routine");
+                more = false;
+            }
+            // It may have been stopped from inside.
+            if (IsDone)
+                return;
+            if (!more)
+            {
+                End();
+                return;
+            }
+        }
+        while (!Await(steps.Current));
+    }
+
+    /// <summary>False when what was yielded is over already.</summary>
+    private bool Await(object? yielded)
+    {
+        switch (yielded)
+        {
+            case WaitSeconds wait:
+                waiting = Waiting.GameTime;
+                due = Time.GameSeconds + wait.Seconds;
+                return true;
+            case WaitUnscaledSeconds wait:
+                waiting = Waiting.UnscaledTime;
+                due = Time.UnscaledSeconds + wait.Seconds;
+                return true;
+            case WaitEndOfFrame:
+                waiting = Waiting.EndOfFrame;
+                return true;
+            case IOperation other:
+                waiting = Waiting.Operation;
+                operation = other;
+                return true;
+            case IEnumerator nested:
+                inner = Routines.Start(Owner, nested);
+                return AwaitEnd(inner);
+            case RoutineHandle other:
+                return AwaitEnd(other);
+            default:
+                waiting = Waiting.NextFrame;
+                return true;
+        }
+    }
+
+    private bool AwaitEnd(RoutineHandle other)
+    {
+        waiting = Waiting.Routine;
+        if (other.wasStopped)
+            return true;
+        if (other.IsDone)
+            return false;
+        (other.waiters ??= []).Add(this);
+        return true;
+    }
+
+    private void End()
+    {
+        IsDone = true;
+        try
+        {
+            (steps as IDisposable)?.Dispose();
+        }
+        catch (Exception e)
+        {
+            Owner.LogFailure(e, "routine");
+        }
+        if (waiters == null)
+            return;
+        foreach (var waiter in waiters)
+            if (!waiter.IsDone)
+                waiter.Resume();
+    }
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+
+namespace Hushery.Engine;
+
+/// <summary>Copies a branch: first the objects, then their settings with references into the branch turned to the copy, then it wakes.</summary>
+internal sealed class Copier
+{
+    private readonly Dictionary<EngineObject, EngineObject> counterparts = [];
+
+    /// <summary>With <paramref name="asScene"/> the copy keeps the template's name and stays asleep.</summary>
+    public static SceneObject Copy(SceneObject template, Transform? parent, Placement? world, bool asScene = false)
+    {
+        var copier = new Copier();
+        var copy = copier.Build(template, parent, true);
+        copy.Name = asScene ? template.Name : template.Name + "(Clone)";
+        copier.TakeSettings(template);
+        if (world is { } at)
+        {
+            copy.Transform.Position = at.Position;
+            copy.Transform.Rotation = at.Rotation;
+        }
+        if (!asScene)
+            copy.IsAsleep = false;
+        return copy;
+    }
+
+    private SceneObject Build(SceneObject original, Transform? parent, bool isRoot)
+    {
+        var copy = new SceneObject(original.Name, parent, original.Transform is RectTransform, false, isRoot)
+        {
+            Layer = original.Layer,
+            Tag = original.Tag,
+            ActiveSelf = original.ActiveSelf,
+        };
+        copy.Transform.TakePlacement(original.Transform);
+        counterparts[original] = copy;
+        counterparts[original.Transform] = copy.Transform;
+        for (var i = 1; i < original.Components.Count; i++)
+        {
+            var component = original.Components[i];
+            if (component.Exists())
+                counterparts[component] = copy.Attach(component.GetType());
+        }
+        for (var i = 0; i < original.Transform.ChildCount; i++)
+        {
+            var child = original.Transform.GetChild(i).SceneObject;
+            if (child.Exists())
+                Build(child, copy.Transform, false);
+        }
+        return copy;
+    }
+
+    private void TakeSettings(SceneObject original)
+    {
+        for (var i = 1; i < original.Components.Count; i++)
+            if (counterparts.TryGetValue(original.Components[i], out var copy))
+                TakeSettings(original.Components[i], copy);
+        for (var i = 0; i < original.Transform.ChildCount; i++)
+            if (original.Transform.GetChild(i).SceneObject is var child && child.Exists())
+                TakeSettings(child);
+    }
+
+    private void TakeSettings(object original, object copy)
+    {
+        foreach (var setting in SettingList.For(original.GetType()).All)
+            setting.Set(copy, Counterpart(setting.Get(original)));
+    }
+
+    private object? Counterpart(object? value)
+    {
+        switch (value)
+        {
+            case null or string:
+                return value;
+            case EngineObject o:
+                return counterparts.GetValueOrDefault(o, o);
+            case Array array:
+                var newArray = Array.CreateInstance(array.GetType().GetElementType()!, array.Length);
+                for (var i = 0; i < array.Length; i++)
+                    newArray.SetValue(Counterpart(array.GetValue(i)), i);
+                return newArray;
+            case IList list:
+                var newList = (IList)Activator.CreateInstance(list.GetType())!;
+                foreach (var item in list)
+                    newList.Add(Counterpart(item));
+                return newList;
+        }
+        var type = value.GetType();
+        if (type.IsPrimitive || type.IsEnum || SettingList.For(type).All.Length == 0)
+            return value;
+        var record = Activator.CreateInstance(type, true)!;
+        TakeSettings(value, record);
+        return record;
+    }
+}

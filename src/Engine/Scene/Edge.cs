@@ -1,0 +1,3 @@
+namespace Hushery.Engine;
+
+public enum Edge { Left, Right, Top, Bottom }

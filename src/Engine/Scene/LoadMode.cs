@@ -1,0 +1,3 @@
+namespace Hushery.Engine;
+
+public enum LoadMode { Replace, Add }

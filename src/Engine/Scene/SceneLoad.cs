@@ -1,0 +1,9 @@
+namespace Hushery.Engine;
+
+/// <summary>A scene on its way in. It arrives at the end of the frame that asked for it.</summary>
+public sealed class SceneLoad(SceneInfo scene) : IOperation
+{
+    public SceneInfo Scene { get; } = scene;
+    public bool IsDone { get; internal set; }
+    public float Progress => IsDone ? 1 : 0;
+}

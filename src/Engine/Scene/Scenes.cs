@@ -1,0 +1,110 @@
+namespace Hushery.Engine;
+
+/// <summary>The numbered, named scenes, and the one on show.</summary>
+public static class Scenes
+{
+    private static readonly List<(SceneInfo Info, Func<SceneObject> Template)> known = [];
+    private static readonly List<SceneLoad> waiting = [];
+
+    static Scenes() => ProcessState.Register(Clear);
+
+    /// <summary>Raised after the objects of a loaded scene have woken.</summary>
+    public static event Action<SceneInfo, LoadMode>? Loaded;
+
+    public static SceneInfo? Current { get; private set; }
+
+    /// <summary>What stands at the top of the scene.</summary>
+    public static IReadOnlyList<Transform> Roots => Transform.Roots;
+
+    /// <summary>Makes a scene known. The children of its template become the objects at the top.</summary>
+    public static SceneInfo Add(string name, Func<SceneObject> template)
+    {
+        var info = new SceneInfo(known.Count, name);
+        known.Add((info, template));
+        return info;
+    }
+
+    /// <summary>Replaces the loaded scenes at the end of the frame. An unknown name is logged and gives none.</summary>
+    public static SceneLoad? Load(string name)
+    {
+        foreach (var (info, _) in known)
+            if (info.Name == name)
+            {
+                var load = new SceneLoad(info);
+                waiting.Add(load);
+                return load;
+            }
+        Log.Error($"There is no scene \"{name}\".");
+        return null;
+    }
+
+    public static SceneLoad? Load(int number)
+    {
+        if (number >= 0 && number < known.Count)
+            return Load(known[number].Info.Name);
+        Log.Error($"There is no scene {number}.");
+        return null;
+    }
+
+    internal static void Run()
+    {
+        if (waiting.Count == 0)
+            return;
+        var loads = waiting.ToArray();
+        waiting.Clear();
+        foreach (var load in loads)
+        {
+            try
+            {
+                Enter(load.Scene);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"Loading scene \"{load.Scene.Name}\"");
+            }
+            load.IsDone = true;
+        }
+    }
+
+    /// <summary>Takes everything away, kept objects too.</summary>
+    internal static void DestroyAll()
+    {
+        foreach (var root in Transform.Roots.ToArray())
+            root.SceneObject.DestroyNow();
+    }
+
+    private static void Enter(SceneInfo scene)
+    {
+        var template = known[scene.Number].Template();
+        foreach (var root in Transform.Roots.ToArray())
+            if (!root.SceneObject.IsKept)
+                root.SceneObject.DestroyNow();
+        Current = scene;
+
+        var arrived = new List<SceneObject>();
+        foreach (var child in template.Transform.Children)
+            if (!child.SceneObject.Once || !IsKeptAlready(child.SceneObject.Name))
+                arrived.Add(Copier.Copy(child.SceneObject, null, null, true));
+        // All stand in the scene before the first wakes, so that they find each other.
+        foreach (var o in arrived)
+            o.IsAsleep = false;
+        Loaded?.Invoke(scene, LoadMode.Replace);
+    }
+
+    private static bool IsKeptAlready(string name)
+    {
+        foreach (var root in Transform.Roots)
+            if (root.SceneObject.IsKept && root.SceneObject.Name == name)
+                return true;
+        return false;
+    }
+
+    private static void Clear()
+    {
+        DestroyAll();
+        known.Clear();
+        waiting.Clear();
+        Loaded = null;
+        Current = null;
+    }
+}
