@@ -25,7 +25,6 @@ public static class Loop
 
         MainThread.RunPosted();
         HttpTransport.Tick();
-        KeyValueStore.Tick();
 
         FrameHooks.RunStarts();
         // Whole ticks, so that a tenth of a second runs exactly five steps.
