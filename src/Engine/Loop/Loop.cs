@@ -35,6 +35,8 @@ public static class Loop
         FrameHooks.RunUpdates();
         Routines.Run(false);
         DelayedCalls.Run();
+        Tweens.Run(Time.FrameTime);
+        Animations.Run(Time.FrameTime);
 
         FrameHooks.RunStarts();
         FrameHooks.RunLate();

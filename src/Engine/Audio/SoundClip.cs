@@ -1,0 +1,42 @@
+namespace Hushery.Engine;
+
+public enum SoundFormat { Wav, Ogg, Mp3 }
+
+/// <summary>A sound as its file holds it. Devices decode it.</summary>
+public sealed class SoundClip : EngineObject
+{
+    private SoundClip(byte[] data, SoundFormat format, float length)
+    {
+        Data = data;
+        Format = format;
+        Length = length;
+    }
+
+    // Devices are not to be used from the collector's thread.
+    ~SoundClip()
+    {
+        if (DeviceHandle is { } handle) MainThread.Post(() => Sound.Device.Release(handle));
+    }
+
+    public byte[] Data { get; }
+    public SoundFormat Format { get; }
+
+    /// <summary>In seconds.</summary>
+    public float Length { get; }
+
+    public override long MemorySize => Data.Length;
+
+    /// <summary>Whatever the device wants to find again with this clip.</summary>
+    public object? DeviceHandle { get; set; }
+
+    /// <summary>Null when the data is no MP3, OGG or WAV sound.</summary>
+    public static SoundClip? Decode(byte[] data) =>
+        SoundFile.Read(data) is { } file ? new SoundClip(data, file.Format, file.Seconds) : null;
+
+    public override void DestroyNow()
+    {
+        base.DestroyNow();
+        if (DeviceHandle is { } handle) Sound.Device.Release(handle);
+        DeviceHandle = null;
+    }
+}
