@@ -1,0 +1,53 @@
+using System.Buffers.Binary;
+using System.Diagnostics.CodeAnalysis;
+using System.IO.Compression;
+using System.Text;
+using Hushery.Engine;
+
+/// <summary>Gzip of texts, bytes and files. Damaged data fails.</summary>
+public static class GZipUtils
+{
+    public static byte[]? Compress(string? str) => string.IsNullOrEmpty(str) ? null : Compress(Encoding.UTF8.GetBytes(str));
+
+    [return: NotNullIfNotNull(nameof(bytes))]
+    public static byte[]? Compress(byte[]? bytes)
+    {
+        if (bytes == null || bytes.Length == 0)
+            return bytes;
+
+        using var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionMode.Compress, leaveOpen: true))
+            gzip.Write(bytes);
+        return packed.ToArray();
+    }
+
+    public static void CompressToFile(string? compressData, string zipFilePath)
+    {
+        if (Compress(compressData) is { } packed)
+            Files.WriteBytes(zipFilePath, packed);
+    }
+
+    [return: NotNullIfNotNull(nameof(bytes))]
+    public static byte[]? Decompress(byte[]? bytes)
+    {
+        if (bytes == null || bytes.Length == 0)
+            return bytes;
+
+        using var gzip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
+        using var content = new MemoryStream();
+        gzip.CopyTo(content);
+
+        // The reader takes a cut file for a short one; the last four bytes tell the true length.
+        if (bytes.Length < 18 || BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan(^4..)) != (uint)content.Length)
+            throw new InvalidDataException("The gzip data is incomplete.");
+        return content.ToArray();
+    }
+
+    public static string DecompressToString(byte[]? bytes) => Encoding.UTF8.GetString(Decompress(bytes) ?? []);
+
+    /// <summary>The file's content as text; a missing file is empty.</summary>
+    public static string DecompressFromFile(string zipFilePath) =>
+        Files.Exists(zipFilePath) ? DecompressToString(Files.ReadBytes(zipFilePath)) : "";
+
+    public static string DecompressFromFile2(string zipFilePath) => DecompressFromFile(zipFilePath);
+}

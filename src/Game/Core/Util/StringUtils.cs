@@ -1,0 +1,21 @@
+using System.Globalization;
+using Hushery.Engine;
+
+/// <summary>Story placeholders, and colours as text.</summary>
+public static class StringUtils
+{
+    /// <summary>Eight hexadecimal digits: red, green, blue, alpha.</summary>
+    public static string ColorToHex(Color color) => $"{Byte(color.R):X2}{Byte(color.G):X2}{Byte(color.B):X2}{Byte(color.A):X2}";
+
+    public static Color HexToColor(string? hex)
+    {
+        if (string.IsNullOrEmpty(hex))
+            return Color.White;
+
+        return new Color(Part(0), Part(2), Part(4), Part(6));
+
+        float Part(int at) => byte.Parse(hex.AsSpan(at, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) / 255f;
+    }
+
+    private static int Byte(float part) => (int)MathF.Round(part * 255);
+}

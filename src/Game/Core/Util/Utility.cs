@@ -1,0 +1,7 @@
+using Hushery.Engine;
+
+/// <summary>Small helpers over texts, numbers and scene objects.</summary>
+[HotPatchable]
+public static partial class Utility
+{
+}

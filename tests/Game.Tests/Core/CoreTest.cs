@@ -1,0 +1,15 @@
+using Hushery.Engine;
+
+namespace Hushery.Game.Tests.Core;
+
+/// <summary>Starts and leaves the process without singletons, listeners or scene.</summary>
+public abstract class CoreTest : IDisposable
+{
+    protected CoreTest() => ProcessState.ClearAll();
+
+    public void Dispose()
+    {
+        ProcessState.ClearAll();
+        GC.SuppressFinalize(this);
+    }
+}

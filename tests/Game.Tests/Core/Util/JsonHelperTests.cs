@@ -1,0 +1,91 @@
+using Newtonsoft.Json;
+
+namespace Hushery.Game.Tests.Core;
+
+public class JsonHelperTests : CoreTest
+{
+    public class Row
+    {
+        public int n = -1;
+        public bool b;
+        public string? t;
+        public DateTime d;
+    }
+
+    [Fact]
+    public void A_record_travels_as_texts_and_without_nulls()
+    {
+        var row = new Row { n = 5, b = true, d = new DateTime(2024, 3, 1, 9, 5, 0) };
+
+        string json = JsonHelper.ObjectToJson(row);
+
+        Assert.Equal("""{"n":"5","b":"True","d":"2024-03-01 09:05:00"}""", json);
+        Assert.Equivalent(row, JsonHelper.JsonToObject<Row>(json));
+    }
+
+    [Theory]
+    [InlineData("""{"n":7}""", 7)]
+    [InlineData("""{"n":"7"}""", 7)]
+    [InlineData("""{"n":"seven"}""", -1)]
+    [InlineData("""{"n":null}""", -1)]
+    [InlineData("""{"n":{"n":3}}""", -1)]
+    public void A_bad_number_costs_only_itself(string json, int expected)
+    {
+        var row = JsonHelper.JsonToObject<Row>(json[..^1] + ""","t":"2024-03-01T09:05:00"}""")!;
+
+        Assert.Equal(expected, row.n);
+        Assert.Equal("2024-03-01T09:05:00", row.t);
+    }
+
+    [Fact]
+    public void Lists_keep_their_places()
+    {
+        Assert.Equal(["a", ""], JsonHelper.JsonToObject<List<string>>("""["a",null]"""));
+        Assert.Equal([1, 0, 3], JsonHelper.JsonToObject<List<int>>("""[1,"x","3"]"""));
+    }
+
+    [Theory]
+    [InlineData("""{"code":200,"msg":"ok","data":{"code":1}}""", 200, "ok")]
+    [InlineData("""{"code":"200","msg":null}""", 200, "")]
+    [InlineData("""{"code":200,"msg":"2024-03-01T09:05:00Z"}""", 200, "2024-03-01T09:05:00Z")]
+    [InlineData("""{"code":200}""", null, null)]
+    [InlineData("no json", null, null)]
+    [InlineData(null, null, null)]
+    public void The_head_of_a_reply_needs_code_and_message(string? json, int? code, string? msg)
+    {
+        var head = JsonHelper.JsonToJObject(json);
+
+        Assert.Equal(code, head?.code);
+        Assert.Equal(msg, head?.msg);
+    }
+
+    [Fact]
+    public void Colours_and_fractions_come_back_equal()
+    {
+        var color = new Engine.Color(0.1f, 0.2f, 0.3f, 0.4f);
+
+        Assert.Equal("""{"a":0.4,"r":0.1,"g":0.2,"b":0.3}""", JsonHelper.ObjectToJson(color));
+        Assert.Equal(color, JsonHelper.JsonToObject<Engine.Color>(JsonHelper.ObjectToJson(color)));
+        Assert.Equal("""["0.1","0.3"]""", JsonHelper.ObjectToJson(new object[] { 0.1f, 0.1 + 0.2 }));
+    }
+
+    [Fact]
+    public void Conversions_add_nothing_to_the_shared_settings()
+    {
+        for (int i = 0; i < 1000; i++)
+            JsonHelper.JsonToObject<Row>(JsonHelper.ObjectToJson(new Row()));
+
+        Assert.Equal(4, JsonConvert.DefaultSettings!().Converters.Count);
+    }
+
+    [Fact]
+    public void A_path_of_keys_ends_at_the_first_plain_value()
+    {
+        var map = new Dictionary<string, object?> { ["n"] = 5L, ["m"] = new Dictionary<string, object?> { ["t"] = "text" } };
+
+        Assert.Equal("5", JSONUtil.readString(map, "n", "b"));
+        Assert.Equal("text", JSONUtil.readString(map, "m", "t"));
+        Assert.Null(JSONUtil.readString(map, "m"));
+        Assert.Equal(9, JSONUtil.readInt(9, map, "missing"));
+    }
+}
