@@ -2,7 +2,5 @@ using System.Numerics;
 
 namespace Hushery.Engine;
 
-public enum TouchPhase { Began, Moved, Still, Ended }
-
 /// <summary>One finger on the screen, or the primary mouse button while it is down.</summary>
-public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);
+public readonly record struct Touch(int Id, Vector2 Position);

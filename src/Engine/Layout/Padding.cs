@@ -1,12 +1,16 @@
 namespace Hushery.Engine;
 
 /// <summary>Whole-number room inside the four edges of a rectangle.</summary>
-public sealed class Padding(int left = 0, int right = 0, int top = 0, int bottom = 0) : IEquatable<Padding>
+public sealed class Padding : IEquatable<Padding>
 {
-    public int Left { get; set; } = left;
-    public int Right { get; set; } = right;
-    public int Top { get; set; } = top;
-    public int Bottom { get; set; } = bottom;
+    public Padding() { }
+
+    public Padding(int left, int right, int top, int bottom) => (Left, Right, Top, Bottom) = (left, right, top, bottom);
+
+    [Setting] public int Left { get; set; }
+    [Setting] public int Right { get; set; }
+    [Setting] public int Top { get; set; }
+    [Setting] public int Bottom { get; set; }
 
     public int Horizontal => Left + Right;
     public int Vertical => Top + Bottom;

@@ -41,7 +41,7 @@ public static class Loop
         FrameHooks.RunStarts();
         FrameHooks.RunLate();
 
-        RectWatch.Run();
+        LayoutQueue.Run();
 
         Routines.Run(true);
         Graveyard.Run();

@@ -29,7 +29,8 @@ public sealed class ItemPositions(float defaultSize)
         get
         {
             Update();
-            if (Count == 0) return 0;
+            if (Count == 0)
+                return 0;
             ref var last = ref blocks[BlockCount - 1];
             return last.Start + last.Size;
         }
@@ -39,31 +40,38 @@ public sealed class ItemPositions(float defaultSize)
     public void SetCount(int count)
     {
         count = Math.Max(count, 0);
-        if (count == Count) return;
+        if (count == Count)
+            return;
         var kept = Math.Min(count, Count);
         if (count > sizes.Length)
         {
             Array.Resize(ref sizes, Math.Max(count, sizes.Length * 2));
             Array.Resize(ref blocks, (sizes.Length + BlockSize - 1) / BlockSize);
         }
-        if (count > kept) Array.Fill(sizes, defaultSize, kept, count - kept);
+        if (count > kept)
+            Array.Fill(sizes, defaultSize, kept, count - kept);
         Count = count;
         dirtyBlocks = 0;
         for (var b = 0; b < BlockCount; b++)
         {
-            if ((b + 1) * BlockSize > kept) blocks[b].Dirty = true;
-            if (blocks[b].Dirty) dirtyBlocks++;
+            if ((b + 1) * BlockSize > kept)
+                blocks[b].Dirty = true;
+            if (blocks[b].Dirty)
+                dirtyBlocks++;
         }
         startsAreStale = true;
     }
 
     public void SetSize(int index, float size)
     {
-        if ((uint)index >= (uint)Count) throw new ArgumentOutOfRangeException(nameof(index), index, $"The list has {Count} items.");
-        if (sizes[index] == size) return;
+        if ((uint)index >= (uint)Count)
+            throw new ArgumentOutOfRangeException(nameof(index), index, $"The list has {Count} items.");
+        if (sizes[index] == size)
+            return;
         sizes[index] = size;
         ref var block = ref blocks[index / BlockSize];
-        if (block.Dirty) return;
+        if (block.Dirty)
+            return;
         block.Dirty = true;
         dirtyBlocks++;
     }
@@ -71,10 +79,12 @@ public sealed class ItemPositions(float defaultSize)
     /// <summary>The sum of the sizes before the item.</summary>
     public float StartOf(int index)
     {
-        if ((uint)index >= (uint)Count) throw new ArgumentOutOfRangeException(nameof(index), index, $"The list has {Count} items.");
+        if ((uint)index >= (uint)Count)
+            throw new ArgumentOutOfRangeException(nameof(index), index, $"The list has {Count} items.");
         Update();
         var start = blocks[index / BlockSize].Start;
-        for (var i = index / BlockSize * BlockSize; i < index; i++) start += sizes[i];
+        for (var i = index / BlockSize * BlockSize; i < index; i++)
+            start += sizes[i];
         return start;
     }
 
@@ -82,18 +92,22 @@ public sealed class ItemPositions(float defaultSize)
     public bool TryFind(float position, out int index, out float start)
     {
         (index, start) = (-1, 0);
-        if (!(position >= 0 && position <= Total) || Count == 0) return false;
+        if (!(position >= 0 && position <= Total) || Count == 0)
+            return false;
 
         int low = 0, high = BlockCount - 1;
         while (low < high)
         {
             var middle = (low + high + 1) / 2;
-            if (blocks[middle].Start <= position) low = middle;
-            else high = middle - 1;
+            if (blocks[middle].Start <= position)
+                low = middle;
+            else
+                high = middle - 1;
         }
         start = blocks[low].Start;
         var last = Math.Min((low + 1) * BlockSize, Count) - 1;
-        for (index = low * BlockSize; index < last && start + sizes[index] <= position; index++) start += sizes[index];
+        for (index = low * BlockSize; index < last && start + sizes[index] <= position; index++)
+            start += sizes[index];
         return true;
     }
 
@@ -103,7 +117,8 @@ public sealed class ItemPositions(float defaultSize)
     private void Update()
     {
         UpdateBlocks(int.MaxValue);
-        if (!startsAreStale) return;
+        if (!startsAreStale)
+            return;
         startsAreStale = false;
         var start = 0f;
         for (var b = 0; b < BlockCount; b++)
@@ -117,9 +132,11 @@ public sealed class ItemPositions(float defaultSize)
     {
         for (var b = 0; dirtyBlocks > 0 && most > 0; b++)
         {
-            if (!blocks[b].Dirty) continue;
+            if (!blocks[b].Dirty)
+                continue;
             var size = 0f;
-            for (var i = b * BlockSize; i < Math.Min((b + 1) * BlockSize, Count); i++) size += sizes[i];
+            for (var i = b * BlockSize; i < Math.Min((b + 1) * BlockSize, Count); i++)
+                size += sizes[i];
             blocks[b].Size = size;
             blocks[b].Dirty = false;
             startsAreStale = true;
