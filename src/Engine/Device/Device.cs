@@ -1,28 +1,72 @@
+using System.Diagnostics;
+
 namespace Hushery.Engine;
 
 /// <summary>The machine the client runs on.</summary>
 public static class Device
 {
-    /// <summary>Read from the machine at first use; tests and settings put their own in place.</summary>
-    public static DeviceFacts Facts { get; set; } = new();
+    private static DeviceFacts? facts;
+    private static SystemLanguage? language;
 
-    public static SystemLanguage Language { get; set; } = SystemLanguage.English;
+    static Device() => ProcessState.Register(() =>
+    {
+        (facts, language) = (null, null);
+        (Screen, Actions) = (new(), new SilentDeviceActions());
+    });
+
+    /// <summary>Read from the machine at first use; others can be put in place.</summary>
+    public static DeviceFacts Facts
+    {
+        get => facts ??= Machine.Read();
+        set => facts = value;
+    }
+
+    public static SystemLanguage Language
+    {
+        get => language ??= Locale.Current.Language;
+        set => language = value;
+    }
 
     public static ScreenOptions Screen { get; private set; } = new();
 
-    public static IDeviceActions? Actions { get; set; }
+    public static IDeviceActions Actions { get; set; } = new SilentDeviceActions();
 
-    public static MemoryUse Memory => throw new NotImplementedException();
+    public static MemoryUse Memory
+    {
+        get
+        {
+            using var process = Process.GetCurrentProcess();
+            return new(process.WorkingSet64, process.PeakWorkingSet64, GC.GetTotalMemory(false), GC.GetGCMemoryInfo().TotalCommittedBytes);
+        }
+    }
 
-    /// <summary>The program shall end the ordinary way; the window's loop listens.</summary>
-    public static event Action? Quitting;
+    public static string Clipboard
+    {
+        get => Actions.Clipboard;
+        set => Actions.Clipboard = value;
+    }
 
-    public static void Quit() => Quitting?.Invoke();
+    /// <summary>Ends the program the ordinary way, after this frame.</summary>
+    public static void Quit() => Loop.Quit();
 
-    public static void Vibrate() => Actions?.Vibrate();
+    public static void Vibrate() => Actions.Vibrate();
 
-    public static string Clipboard { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-
-    /// <summary>Opens an absolute http or https address with the system's handler; others are refused with a log line.</summary>
-    public static bool OpenAddress(string address) => throw new NotImplementedException();
+    /// <summary>Opens an absolute http or https address with the system's handler. Others are refused with a log line.</summary>
+    public static void OpenAddress(string address)
+    {
+        // The system would run a file or another program just as willingly.
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        {
+            Log.Warning("Refused to open an address that is not an absolute http or https one.");
+            return;
+        }
+        try
+        {
+            Actions.OpenAddress(uri);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"Opening {uri.Host}");
+        }
+    }
 }

@@ -6,17 +6,17 @@ namespace Hushery.Engine;
 public sealed record DeviceFacts
 {
     public int MemoryMegabytes { get; init; }
-    public int ProcessorCount { get; init; } = Environment.ProcessorCount;
+    public int ProcessorCount { get; init; }
     public int ProcessorMegahertz { get; init; }
     public string GraphicsDevice { get; init; } = "";
     public string Model { get; init; } = "";
     public string Brand { get; init; } = "";
     public string Manufacturer { get; init; } = "";
 
-    /// <summary>"Android OS 14 / API-34": readers pick the version out of this form.</summary>
+    /// <summary>Readers pick the version out of this form.</summary>
     public string OperatingSystem { get; init; } = "Android OS 14 / API-34";
 
-    /// <summary>Two capital letters.</summary>
+    /// <summary>Two capital letters, or "".</summary>
     public string Country { get; init; } = "";
     public string AppVersion { get; init; } = "1.5.7";
     public int AppVersionCode { get; init; } = 85;
@@ -26,7 +26,7 @@ public sealed record DeviceFacts
     public RectangleF? SafeArea { get; init; }
     public float KeyboardHeight { get; init; }
 
-    /// <summary>Dotted, "" when there is none.</summary>
+    /// <summary>This device's IPv4 address, dotted; "" when there is none.</summary>
     public string OwnAddress { get; init; } = "";
 }
 

@@ -3,10 +3,12 @@ namespace Hushery.Engine;
 /// <summary>Stands in for the native screen that hosts the client and hands on the results of others it started.</summary>
 public sealed class HostActivity
 {
-    /// <summary>The class whose static field "currentActivity" holds the host activity.</summary>
+    /// <summary>The native class whose static field "currentActivity" holds the host activity.</summary>
     public const string PlayerClass = "com.hushery.engine.Player";
 
     private NativeProxy? activityResults, permissionResults;
+
+    public static HostActivity? CurrentActivity { get; set; }
 
     public void SetActivityResultListener(NativeProxy listener) => activityResults = listener;
 

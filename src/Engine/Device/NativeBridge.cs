@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Hushery.Engine;
 
 /// <summary>One call that went over the bridge. The operation of a constructor is "new".</summary>
@@ -9,18 +11,82 @@ public readonly record struct NativeCall(string ClassName, string Operation, obj
 /// </summary>
 public static class NativeBridge
 {
-    /// <summary>Puts a C# class behind a native name. A static class serves static operations only.</summary>
-    public static void Register(string className, Type standIn) => throw new NotImplementedException();
+    private static readonly ConcurrentDictionary<string, Type> standIns = new();
+    private static Task answers = Task.CompletedTask;
 
-    /// <summary>The class as a handle, or null, with a log line, when nothing stands behind the name.</summary>
-    public static NativeHandle? FindClass(string className) => throw new NotImplementedException();
+    static NativeBridge()
+    {
+        Reset();
+        ProcessState.Register(Reset);
+    }
+
+    /// <summary>Raised before every call, on its thread.</summary>
+    public static event Action<NativeCall>? Called;
+
+    /// <summary>Done when everything that was answered in earlier frames has been delivered.</summary>
+    public static Task Answers => answers;
+
+    /// <summary>Puts a C# class behind a native name.</summary>
+    public static void Register(string className, Type standIn) => standIns[className] = standIn;
+
+    /// <summary>The class as a handle for its static members; null, with a log line, when nothing stands behind the name.</summary>
+    public static NativeHandle? FindClass(string className)
+    {
+        if (standIns.TryGetValue(className, out var type))
+            return new NativeHandle(className, type, null);
+        Log.Error($"There is no native class '{className}'.");
+        return null;
+    }
 
     /// <summary>A new object of the class, or null like <see cref="FindClass"/>.</summary>
-    public static NativeHandle? Create(string className, params object?[] arguments) => throw new NotImplementedException();
+    public static NativeHandle? Create(string className, params object?[] arguments)
+    {
+        if (FindClass(className) == null)
+            return null;
+        Report(className, "new", arguments);
+        var type = standIns[className];
+        return new NativeHandle(className, type, NativeHandle.Invoke(type.GetConstructors(), className, "new", null, arguments));
+    }
 
-    /// <summary>Gets every call while set.</summary>
-    public static ICollection<NativeCall>? Recorder { get; set; }
+    /// <summary>
+    /// For stand-ins: calls a listener from another thread, a frame or more later, in the order of these calls.
+    /// </summary>
+    public static void Answer(NativeProxy? listener, string operation, params object?[] arguments)
+    {
+        if (listener == null)
+            return;
+        var native = Array.ConvertAll(arguments, Wrap);
+        MainThread.Post(() => answers = answers.ContinueWith(_ =>
+        {
+            try
+            {
+                listener.Receive(operation, native);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"{listener.InterfaceName}.{operation}");
+            }
+        }, TaskScheduler.Default));
+    }
 
-    /// <summary>Calls a proxy from another thread, some frames later, in the order of these calls. For stand-ins.</summary>
-    public static void Answer(NativeProxy? listener, string operation, params object?[] arguments) => throw new NotImplementedException();
+    /// <summary>Objects cross the bridge as handles; texts, numbers and arrays as they are.</summary>
+    internal static object? Wrap(object? value)
+    {
+        if (value is null or string or Array or NativeHandle || value.GetType().IsPrimitive)
+            return value;
+        var type = value.GetType();
+        var name = standIns.FirstOrDefault(s => s.Value == type).Key ?? type.FullName!;
+        return new NativeHandle(name, type, value);
+    }
+
+    internal static void Report(string className, string operation, object?[] arguments) =>
+        Called?.Invoke(new NativeCall(className, operation, arguments));
+
+    private static void Reset()
+    {
+        Called = null;
+        standIns.Clear();
+        HostActivity.CurrentActivity = new HostActivity();
+        Register(HostActivity.PlayerClass, typeof(HostActivity));
+    }
 }

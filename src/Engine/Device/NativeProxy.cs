@@ -8,6 +8,6 @@ public abstract class NativeProxy(string interfaceName)
 {
     public string InterfaceName { get; } = interfaceName;
 
-    /// <summary>Objects arrive as <see cref="NativeHandle"/>.</summary>
-    public abstract object? Invoke(string operation, object?[] arguments);
+    /// <summary>Native objects arrive as <see cref="NativeHandle"/>.</summary>
+    public abstract object? Receive(string operation, object?[] arguments);
 }

@@ -5,7 +5,13 @@ public enum ScreenOrientation { Portrait, PortraitUpsideDown, LandscapeLeft, Lan
 /// <summary>Wishes about screen and picture that this device only remembers.</summary>
 public sealed class ScreenOptions
 {
-    public ScreenOrientation Orientation { get; set; } = ScreenOrientation.Portrait;
+    /// <summary>Left to itself this screen stays upright, and says so.</summary>
+    public ScreenOrientation Orientation
+    {
+        get;
+        set => field = value == ScreenOrientation.Automatic ? ScreenOrientation.Portrait : value;
+    } = ScreenOrientation.Portrait;
+
     public bool RotateToPortrait { get; set; } = true;
     public bool RotateToPortraitUpsideDown { get; set; }
     public bool RotateToLandscapeLeft { get; set; }

@@ -1,29 +1,80 @@
+using System.Net;
+
 namespace Hushery.Engine;
 
 /// <summary>A reply read as it arrives, for pool threads. Thirty seconds without connection or data are a failure.</summary>
 public sealed class HttpDownload : IDisposable
 {
+    private readonly CancellationTokenSource stop = new();
+    private HttpResponseMessage? reply;
+    private Stream? body;
+
     internal HttpDownload(HttpRequest request) => Request = request;
+
+    /// <summary>How long a connection may stand still.</summary>
+    internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
 
     public HttpRequest Request { get; }
 
-    public int Status { get; private set; }
+    public int Status => (int)(reply?.StatusCode ?? 0);
 
     /// <summary>The announced length of this body, -1 when unknown.</summary>
-    public long Length { get; private set; }
+    public long Length => reply?.Content.Headers.ContentLength ?? -1;
 
     /// <summary>Sends the request and waits for the reply's headers.</summary>
     /// <exception cref="HttpFailure">No connection, or a status of 400 or above.</exception>
-    public void Connect() => throw new NotImplementedException();
+    public void Connect()
+    {
+        reply = Wait(stop => HttpExchange.Send(Request, stop));
+        if (Status >= 400)
+            throw new HttpFailure(HttpExchange.Describe(reply.StatusCode), Status);
+        body = Wait(reply.Content.ReadAsStreamAsync);
+    }
 
-    /// <summary>Waits for the next bytes; 0 at the end of the body.</summary>
+    /// <summary>Waits for the next bytes; 0 when the server ended the body, be it before the announced length.</summary>
     /// <exception cref="HttpFailure">The connection broke, stood still or was aborted.</exception>
-    public int Read(Span<byte> buffer) => throw new NotImplementedException();
+    public int Read(byte[] buffer)
+    {
+        var from = body ?? throw new InvalidOperationException("The download is not connected.");
+        return Wait(async stop =>
+        {
+            try
+            {
+                return await from.ReadAsync(buffer, stop).ConfigureAwait(false);
+            }
+            catch (HttpIOException e) when (e.HttpRequestError == HttpRequestError.ResponseEnded)
+            {
+                return 0;
+            }
+        });
+    }
 
-    /// <summary>Makes the waiting call fail. Any thread.</summary>
-    public void Abort() => throw new NotImplementedException();
+    /// <summary>Makes the waiting call, and every later one, fail. Any thread.</summary>
+    public void Abort() => stop.Cancel();
 
-    public void Dispose() => throw new NotImplementedException();
+    public void Dispose() => reply?.Dispose();
+
+    private T Wait<T>(Func<CancellationToken, Task<T>> step)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(stop.Token);
+        patience.CancelAfter(Patience);
+        try
+        {
+            return step(patience.Token).GetAwaiter().GetResult();
+        }
+        catch (Exception) when (stop.IsCancellationRequested)
+        {
+            throw new HttpFailure("Request aborted");
+        }
+        catch (OperationCanceledException)
+        {
+            throw new HttpFailure($"No data for {Patience.TotalSeconds} seconds");
+        }
+        catch (Exception e) when (e is not HttpFailure)
+        {
+            throw new HttpFailure(e.GetBaseException().Message, 0, e);
+        }
+    }
 }
 
 /// <summary>A download that failed; the status is 0 when no reply came.</summary>

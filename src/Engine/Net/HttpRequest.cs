@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Hushery.Engine;
 
 /// <summary>Which redirects of a GET are followed. One that isn't comes back as the reply.</summary>
@@ -6,6 +8,9 @@ public enum RedirectPolicy { None, SameOrigin, All }
 /// <summary>What to send. The address goes out byte for byte as it is written here.</summary>
 public sealed class HttpRequest(string method, string url)
 {
+    private static readonly SearchValues<char> nameCharacters =
+        SearchValues.Create("!#$%&'*+-.^_`|~0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz");
+
     private readonly List<KeyValuePair<string, string>> headers = [];
 
     public string Method { get; } = method;
@@ -23,9 +28,31 @@ public sealed class HttpRequest(string method, string url)
     public RedirectPolicy Redirects { get; set; }
 
     /// <summary>Sets or replaces a header; letter case doesn't tell names apart.</summary>
-    /// <exception cref="ArgumentException">The name or value can't be sent. The message says why, without the value.</exception>
-    public void SetHeader(string name, string? value) => throw new NotImplementedException();
+    /// <exception cref="ArgumentException">The header can't be sent. The message says why, without the value.</exception>
+    public void SetHeader(string name, string? value)
+    {
+        if (name.Length == 0 || name.AsSpan().ContainsAnyExcept(nameCharacters))
+            throw new ArgumentException($"'{name}' is no header name.");
+        if (IsNamed(name, "Content-Length") || IsNamed(name, "Transfer-Encoding"))
+            throw new ArgumentException($"The header '{name}' follows from the body.");
+        if (value == null)
+            throw new ArgumentException($"The header '{name}' has no value.");
+        // A line break would begin a header of its own.
+        if (value.AsSpan().ContainsAnyExceptInRange(' ', '~'))
+            throw new ArgumentException($"The value of the header '{name}' holds a control character or is not ASCII.");
+
+        var header = KeyValuePair.Create(name, value);
+        var index = IndexOf(name);
+        if (index < 0)
+            headers.Add(header);
+        else
+            headers[index] = header;
+    }
 
     /// <summary>The value that is set, or "".</summary>
-    public string GetHeader(string name) => throw new NotImplementedException();
+    public string GetHeader(string name) => IndexOf(name) is >= 0 and var index ? headers[index].Value : "";
+
+    private int IndexOf(string name) => headers.FindIndex(h => IsNamed(name, h.Key));
+
+    private static bool IsNamed(string a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
 }

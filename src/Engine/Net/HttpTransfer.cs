@@ -1,25 +1,37 @@
+using System.Text;
+
 namespace Hushery.Engine;
 
 /// <summary>One request on its way and, once done, its outcome. Belongs to the main thread.</summary>
 public sealed class HttpTransfer : IOperation
 {
-    internal HttpTransfer(HttpRequest request) => Request = request;
+    private static readonly Dictionary<string, string> noHeaders = [];
+
+    private readonly CancellationTokenSource stop = new();
+    private readonly Action<HttpTransfer>? completed;
+    private readonly float started = Time.RealTime;
+    private int settled;
+    private long received, announced;
+
+    internal HttpTransfer(HttpRequest request, Action<HttpTransfer>? completed) => (Request, this.completed) = (request, completed);
 
     public HttpRequest Request { get; }
 
     public bool IsDone { get; private set; }
-    public float Progress => throw new NotImplementedException();
 
-    /// <summary>0 until a reply came.</summary>
+    public float Progress => IsDone ? 1 : Announced > 0 ? Math.Min(1, (float)Received / Announced) : 0;
+
+    /// <summary>0 until a whole reply came.</summary>
     public int Status { get; private set; }
 
     /// <summary>The reply's headers; names are found in any letter case.</summary>
-    public IReadOnlyDictionary<string, string> Headers { get; private set; } = new Dictionary<string, string>();
+    public IReadOnlyDictionary<string, string> Headers { get; private set; } = noHeaders;
 
     /// <summary>The reply's bytes, those of a failed status too.</summary>
     public byte[] Body { get; private set; } = [];
 
-    public string Text => throw new NotImplementedException();
+    /// <summary>The body read as UTF-8, without a byte-order mark.</summary>
+    public string Text => Encoding.UTF8.GetString(Body.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Body.AsSpan(3) : Body);
 
     /// <summary>Why there is no reply, or which failed status came; "" for a success.</summary>
     public string Error { get; private set; } = "";
@@ -30,11 +42,82 @@ public sealed class HttpTransfer : IOperation
     /// <summary>The reply's status is 400 or above.</summary>
     public bool StatusIsFailure => Status >= 400;
 
-    public long Received => throw new NotImplementedException();
+    /// <summary>Bytes of the body so far.</summary>
+    public long Received => Volatile.Read(ref received);
 
     /// <summary>The length that the reply announced, 0 when it didn't.</summary>
-    public long Announced => throw new NotImplementedException();
+    public long Announced => Volatile.Read(ref announced);
+
+    internal bool IsSettled => Volatile.Read(ref settled) != 0;
 
     /// <summary>Breaks the transfer off; it completes as one without a reply. No effect once it is done.</summary>
-    public void Abort() => throw new NotImplementedException();
+    public void Abort() => Fail("Request aborted");
+
+    internal void CheckTime()
+    {
+        if (Request.TimeoutSeconds > 0 && Time.RealTime - started >= Request.TimeoutSeconds)
+            Fail("Request timeout");
+    }
+
+    /// <summary>Ends the transfer without telling anyone.</summary>
+    internal void Forget()
+    {
+        Interlocked.Exchange(ref settled, 1);
+        stop.Cancel();
+    }
+
+    internal async Task Run()
+    {
+        try
+        {
+            using var reply = await HttpExchange.Send(Request, stop.Token).ConfigureAwait(false);
+            Volatile.Write(ref announced, reply.Content.Headers.ContentLength ?? 0);
+            var body = await ReadBody(reply).ConfigureAwait(false);
+            var headers = HttpExchange.Headers(reply);
+            Settle(() =>
+            {
+                (Status, Headers, Body) = ((int)reply.StatusCode, headers, body);
+                if (StatusIsFailure)
+                    Error = HttpExchange.Describe(reply.StatusCode);
+            });
+        }
+        catch (Exception e)
+        {
+            Fail(e.GetBaseException().Message);
+        }
+    }
+
+    private async Task<byte[]> ReadBody(HttpResponseMessage reply)
+    {
+        using var stream = await reply.Content.ReadAsStreamAsync(stop.Token).ConfigureAwait(false);
+        var body = new MemoryStream();
+        var buffer = new byte[16384];
+        int count;
+        while ((count = await stream.ReadAsync(buffer, stop.Token).ConfigureAwait(false)) > 0)
+        {
+            body.Write(buffer, 0, count);
+            Interlocked.Add(ref received, count);
+        }
+        return body.ToArray();
+    }
+
+    private void Fail(string error)
+    {
+        if (Settle(() => (NoReply, Error) = (true, error)))
+            stop.Cancel();
+    }
+
+    // The first outcome counts, whichever thread brings it.
+    private bool Settle(Action outcome)
+    {
+        if (Interlocked.Exchange(ref settled, 1) != 0)
+            return false;
+        MainThread.Post(() =>
+        {
+            outcome();
+            IsDone = true;
+            completed?.Invoke(this);
+        });
+        return true;
+    }
 }
