@@ -42,6 +42,7 @@ public abstract partial class Component
         if (shouldRun == IsRunning)
             return;
         IsRunning = shouldRun;
+        Transform.MarkTreeChanged();
         if (!shouldRun)
         {
             Run(Hook.Disable);

@@ -54,7 +54,7 @@ public sealed partial class SceneObject
             return;
         var changed = spareLists.TryPop(out var spare) ? spare : [];
         Spread(ShouldBeActive, changed);
-        Transform.MarkChanged();
+        Transform.MarkTreeChanged();
         foreach (var o in changed)
             for (var i = 0; i < o.components.Count; i++)
                 o.components[i].ApplyState();
@@ -102,7 +102,7 @@ public sealed partial class SceneObject
         var children = transform.Children;
         for (var i = 0; i < children.Count; i++)
             children[i].SceneObject.MarkDestroyed();
-        Transform.MarkChanged();
+        Transform.MarkTreeChanged();
     }
 
     /// <summary>Runs the disable and destroy hooks of the whole branch and takes it out of the tree.</summary>

@@ -42,7 +42,7 @@ public sealed partial class SceneObject : EngineObject
             if (value == layer)
                 return;
             layer = value;
-            Transform.MarkChanged();
+            Transform.MarkTreeChanged();
         }
     }
 
@@ -82,7 +82,7 @@ public sealed partial class SceneObject : EngineObject
         var component = (Component)Activator.CreateInstance(type, true)!;
         component.Attach(this);
         components.Add(component);
-        Transform.MarkChanged();
+        Transform.MarkTreeChanged();
         return component;
     }
 

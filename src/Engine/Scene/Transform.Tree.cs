@@ -31,7 +31,7 @@ public partial class Transform
                 return;
             siblings.RemoveAt(index);
             siblings.Insert(value, this);
-            MarkChanged();
+            MarkTreeChanged();
             Parent?.SceneObject.Tell(Hook.ChildrenChanged);
         }
     }
@@ -60,6 +60,7 @@ public partial class Transform
         Siblings.Add(this);
         isInTree = true;
         MarkMoved();
+        MarkTreeChanged();
         if (keepWorld)
         {
             Position = world.Position;
@@ -117,6 +118,7 @@ public partial class Transform
         Siblings.Remove(this);
         Parent = null;
         MarkMoved();
+        MarkTreeChanged();
         if (IsDestroyed)
             parent?.SceneObject.Tell(Hook.ChildrenChanged);
     }
@@ -134,6 +136,7 @@ public partial class Transform
         old.isInTree = false;
         old.IsDestroyed = true;
         TakePlacement(old);
+        MarkTreeChanged();
         foreach (var child in children)
             child.MarkMoved();
     }

@@ -17,6 +17,9 @@ public partial class Transform : Component
     /// <summary>Grows with every change of any place, tree or activity. When it stands still, nothing moved anywhere.</summary>
     public static uint Changes { get; private set; } = 1;
 
+    /// <summary>Grows when the tree, an object's activity or its components changed.</summary>
+    public static uint TreeChanges { get; private set; } = 1;
+
     /// <summary>Changes whenever the object's own placement in the world, or its rectangle, did.</summary>
     public uint Stamp
     {
@@ -163,8 +166,11 @@ public partial class Transform : Component
         static float Degrees(float angle) => angle < 0 ? angle * (180 / MathF.PI) + 360 : angle * (180 / MathF.PI);
     }
 
-    /// <summary>Something changed that drawing or hits depend on, though nothing moved.</summary>
-    internal static void MarkChanged() => Changes++;
+    internal static void MarkTreeChanged()
+    {
+        TreeChanges++;
+        Changes++;
+    }
 
     internal virtual void TakePlacement(Transform from)
     {

@@ -1,0 +1,3 @@
+namespace Hushery.Engine;
+
+internal sealed class DrawList;

@@ -1,0 +1,54 @@
+using System.Collections.Concurrent;
+
+namespace Hushery.Engine;
+
+/// <summary>Turns the scene into calls to the renderer: cameras by depth, then the overlay canvases.</summary>
+public static partial class Drawing
+{
+    private static readonly ConcurrentQueue<DeviceResource> Dead = new();
+    private static IRenderer renderer = new CountingRenderer();
+
+    static Drawing() => ProcessState.Register(() => Renderer = new CountingRenderer());
+
+    public static IRenderer Renderer
+    {
+        get => renderer;
+        set
+        {
+            renderer = value;
+            RendererNumber++;
+        }
+    }
+
+    /// <summary>Tells renderers apart: what was uploaded to one is unknown to the next.</summary>
+    internal static int RendererNumber { get; private set; } = 1;
+
+    /// <summary>Grows with every <see cref="MarkChanged"/>.</summary>
+    internal static uint Changes { get; private set; } = 1;
+
+    /// <summary>Something that pictures depend on changed, though nothing moved.</summary>
+    public static void MarkChanged() => Changes++;
+
+    /// <summary>Frees a device's resource in the next frame. May be called from any thread.</summary>
+    public static void FreeLater(DeviceResource? resource)
+    {
+        if (resource != null)
+            Dead.Enqueue(resource);
+    }
+
+    /// <summary>Draws one frame.</summary>
+    public static void Frame()
+    {
+        while (Dead.TryDequeue(out var resource))
+            resource.Free();
+        renderer.BeginFrame();
+        try
+        {
+            DrawScreen(null);
+        }
+        finally
+        {
+            renderer.EndFrame();
+        }
+    }
+}

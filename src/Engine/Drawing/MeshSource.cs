@@ -1,0 +1,30 @@
+namespace Hushery.Engine;
+
+/// <summary>Holds the mesh that the renderer on the same object draws.</summary>
+public sealed class MeshSource : Component
+{
+    private Mesh? shared, own;
+
+    /// <summary>A mesh of this object's own, copied from the shared one when first asked for.</summary>
+    public Mesh? Mesh
+    {
+        get => own ??= shared.Exists() ? new Mesh { Name = shared.Name, Vertices = [.. shared.Vertices], Indices = [.. shared.Indices] } : null;
+        set
+        {
+            own = value;
+            Drawing.MarkChanged();
+        }
+    }
+
+    [Setting]
+    public Mesh? SharedMesh
+    {
+        get => own ?? shared;
+        set
+        {
+            own = null;
+            shared = value;
+            Drawing.MarkChanged();
+        }
+    }
+}

@@ -1,0 +1,85 @@
+namespace Hushery.Engine;
+
+/// <summary>
+/// The base of what is drawn outside of canvases. Cameras sort renderers and canvases together, by layer and then by order.
+/// </summary>
+public abstract class Renderer : Component
+{
+    /// <summary>The enabled renderers.</summary>
+    internal static readonly List<Renderer> Active = [];
+
+    private Material? shared, own;
+    private int sortingLayer, sortingOrder;
+
+    static Renderer() => ProcessState.Register(Active.Clear);
+
+    /// <summary>A material of this renderer's own, copied from the shared one when first asked for.</summary>
+    public Material Material
+    {
+        get => own ??= new Material(SharedMaterial);
+        set
+        {
+            own = value;
+            Drawing.MarkChanged();
+        }
+    }
+
+    /// <summary>What it is drawn with, perhaps together with others.</summary>
+    [Setting]
+    public Material SharedMaterial
+    {
+        get => own ?? shared ?? DefaultMaterial;
+        set
+        {
+            own = null;
+            shared = value;
+            Drawing.MarkChanged();
+        }
+    }
+
+    [Setting]
+    public int SortingLayer
+    {
+        get => sortingLayer;
+        set
+        {
+            if (value == sortingLayer)
+                return;
+            sortingLayer = value;
+            Drawing.MarkChanged();
+        }
+    }
+
+    [Setting]
+    public int SortingOrder
+    {
+        get => sortingOrder;
+        set
+        {
+            if (value == sortingOrder)
+                return;
+            sortingOrder = value;
+            Drawing.MarkChanged();
+        }
+    }
+
+    protected static Material DefaultMaterial { get; } = new(Shader.Find("Sprites/Default")!);
+
+    protected virtual Texture? MainTexture => SharedMaterial.MainTexture;
+
+    /// <summary>Whether solid things in front hide it and it hides what lies behind.</summary>
+    protected virtual bool UsesDepth => false;
+
+    /// <summary>Fills the mesh in local units.</summary>
+    protected abstract void FillMesh(MeshBuilder mesh);
+
+    /// <summary>Has the mesh filled anew before it is next drawn.</summary>
+    protected void MarkMeshDirty()
+    {
+        Drawing.MarkChanged();
+    }
+
+    protected override void OnEnable() => Active.Add(this);
+
+    protected override void OnDisable() => Active.Remove(this);
+}

@@ -1,0 +1,22 @@
+namespace Hushery.Engine;
+
+/// <summary>Brings its own mesh and shows it in its resting pose.</summary>
+public sealed class SkinnedMeshRenderer : MeshRenderer
+{
+    private Mesh? shared;
+
+    [Setting]
+    public Mesh? SharedMesh
+    {
+        get => shared;
+        set
+        {
+            if (value == shared)
+                return;
+            shared = value;
+            MarkMeshDirty();
+        }
+    }
+
+    protected override Mesh? Mesh => shared;
+}

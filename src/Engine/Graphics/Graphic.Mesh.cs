@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace Hushery.Engine;
+
+public abstract partial class Graphic
+{
+    [Flags]
+    private enum Dirty { None = 0, Vertices = 1, Material = 2 }
+
+    private readonly MeshBuilder mesh = new();
+    private Canvas? canvas;
+    private uint canvasFoundAt;
+    private int depth = -1;
+    private Dirty dirty;
+    private bool everFilled;
+    private Texture? shownTexture;
+
+    /// <summary>The filled mesh in local units.</summary>
+    internal MeshBuilder FilledMesh => mesh;
+
+    /// <summary>The smallest box around the mesh.</summary>
+    internal (Vector3 Min, Vector3 Max) Bounds { get; private set; }
+
+    /// <summary>Grows when the mesh, the material or the tint changed.</summary>
+    internal uint Version { get; private set; }
+
+    internal Material DrawnMaterial { get; private set; } = DefaultMaterial;
+
+    internal Texture DrawnTexture => shownTexture ?? MainTexture ?? Texture.White;
+
+    internal bool IsQueued { get; set; }
+
+    internal void SetDepth(int value) => depth = value;
+
+    public void SetVerticesDirty() => Mark(Dirty.Vertices);
+
+    public void SetMaterialDirty() => Mark(Dirty.Material);
+
+    public void SetLayoutDirty()
+    {
+        if (IsActive)
+            LayoutQueue.MarkDirty(RectTransform);
+    }
+
+    public virtual void SetAllDirty()
+    {
+        SetLayoutDirty();
+        Mark(Dirty.Vertices | Dirty.Material);
+    }
+
+    /// <summary>Fills the mesh. The ready one is a quad over the own rectangle.</summary>
+    protected virtual void FillMesh(MeshBuilder builder) => builder.AddRect(RectTransform.Rect, new Rect(0, 0, 1, 1), color);
+
+    /// <summary>Called when the vertices are dirty: fills the mesh, then lets the effects on the object change it.</summary>
+    protected virtual void UpdateGeometry()
+    {
+        mesh.Clear();
+        FillMesh(mesh);
+        var components = SceneObject.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is IMeshEffect effect && components[i].IsActive)
+                effect.ModifyMesh(mesh);
+        shownTexture = null;
+    }
+
+    /// <summary>Shows a whole mesh with a texture in place of the filled one.</summary>
+    protected void ShowMesh(Mesh? whole, Texture? texture)
+    {
+        mesh.Clear();
+        if (whole.Exists())
+            mesh.AddMesh(whole);
+        shownTexture = texture;
+        FinishMesh();
+    }
+
+    /// <summary>Brings up to date what is dirty.</summary>
+    internal void Rebuild()
+    {
+        var work = dirty;
+        dirty = Dirty.None;
+        if ((work & Dirty.Vertices) != 0)
+        {
+            everFilled = true;
+            UpdateGeometry();
+            FinishMesh();
+        }
+        if ((work & Dirty.Material) != 0)
+            DrawnMaterial = ModifiedMaterial;
+        Version++;
+        Drawing.MarkChanged();
+    }
+
+    internal void DropMesh()
+    {
+        mesh.Clear();
+        FinishMesh();
+    }
+
+    private void Mark(Dirty what)
+    {
+        dirty |= what;
+        if (IsActive)
+            MeshQueue.Add(this);
+    }
+
+    private void FinishMesh()
+    {
+        Vector3 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
+        foreach (ref readonly var vertex in mesh.Vertices)
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+        Bounds = (min, max);
+        Version++;
+        Drawing.MarkChanged();
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Hushery.Engine;
+
+/// <summary>A whole mesh that renderers share. Assigning vertices or indices makes it drawn anew.</summary>
+public sealed class Mesh : EngineObject
+{
+    private Vertex[] vertices = [];
+    private int[] indices = [];
+
+    public Vertex[] Vertices
+    {
+        get => vertices;
+        set
+        {
+            vertices = value;
+            Drawing.MarkChanged();
+        }
+    }
+
+    /// <summary>Three for each triangle.</summary>
+    public int[] Indices
+    {
+        get => indices;
+        set
+        {
+            indices = value;
+            Drawing.MarkChanged();
+        }
+    }
+
+    public override long MemorySize => (long)vertices.Length * Vertex.Size + indices.Length * sizeof(int);
+
+    /// <summary>An upright quad around the origin.</summary>
+    public static Mesh Quad(float width, float height)
+    {
+        var builder = new MeshBuilder();
+        builder.AddRect(new Rect(-width / 2, -height / 2, width, height), new Rect(0, 0, 1, 1), Color32.White);
+        return new Mesh { Name = "Quad", Vertices = builder.Vertices.ToArray(), Indices = builder.Indices.ToArray() };
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Hushery.Engine;
+
+/// <summary>The vertices and triangles of one graphic, filled by it and changed by its mesh effects.</summary>
+public sealed class MeshBuilder
+{
+    private Vertex[] vertices = [];
+    private int[] indices = [];
+
+    public int VertexCount { get; private set; }
+    public int IndexCount { get; private set; }
+
+    public Span<Vertex> Vertices => vertices.AsSpan(0, VertexCount);
+    public ReadOnlySpan<int> Indices => indices.AsSpan(0, IndexCount);
+
+    public Vertex this[int index]
+    {
+        get => Vertices[index];
+        set => Vertices[index] = value;
+    }
+
+    public Vertex Get(int index) => Vertices[index];
+    public void Set(int index, in Vertex vertex) => Vertices[index] = vertex;
+
+    public void AddVertex(in Vertex vertex)
+    {
+        Reserve(ref vertices, VertexCount, 1);
+        vertices[VertexCount++] = vertex;
+    }
+
+    public void AddVertex(Vector3 position, Color32 color, Vector2 uv) => AddVertex(new Vertex(position, color, uv));
+
+    public void AddTriangle(int a, int b, int c)
+    {
+        Reserve(ref indices, IndexCount, 3);
+        indices[IndexCount++] = a;
+        indices[IndexCount++] = b;
+        indices[IndexCount++] = c;
+    }
+
+    /// <summary>Adds four vertices, top left, top right, bottom right, bottom left, and their two triangles.</summary>
+    public void AddQuad(ReadOnlySpan<Vertex> corners)
+    {
+        int first = VertexCount;
+        Reserve(ref vertices, first, 4);
+        corners[..4].CopyTo(vertices.AsSpan(first));
+        VertexCount += 4;
+        AddTriangle(first, first + 1, first + 2);
+        AddTriangle(first + 2, first + 3, first);
+    }
+
+    /// <summary>Adds an upright quad over a rectangle with the picture part <paramref name="uv"/>.</summary>
+    public void AddRect(Rect area, Rect uv, Color32 color) =>
+        AddQuad(
+        [
+            new Vertex(new Vector3(area.XMin, area.YMax, 0), color, new Vector2(uv.XMin, uv.YMax)),
+            new Vertex(new Vector3(area.XMax, area.YMax, 0), color, new Vector2(uv.XMax, uv.YMax)),
+            new Vertex(new Vector3(area.XMax, area.YMin, 0), color, new Vector2(uv.XMax, uv.YMin)),
+            new Vertex(new Vector3(area.XMin, area.YMin, 0), color, new Vector2(uv.XMin, uv.YMin)),
+        ]);
+
+    public void AddMesh(Mesh mesh)
+    {
+        int first = VertexCount;
+        Reserve(ref vertices, first, mesh.Vertices.Length);
+        mesh.Vertices.CopyTo(vertices, first);
+        VertexCount += mesh.Vertices.Length;
+        Reserve(ref indices, IndexCount, mesh.Indices.Length);
+        foreach (int index in mesh.Indices)
+            indices[IndexCount++] = first + index;
+    }
+
+    public void Clear() => VertexCount = IndexCount = 0;
+
+    /// <summary>Replaces the content of <paramref name="stream"/> by three vertices for each triangle.</summary>
+    public void GetTriangleStream(List<Vertex> stream)
+    {
+        CollectionsMarshal.SetCount(stream, IndexCount);
+        var target = CollectionsMarshal.AsSpan(stream);
+        for (var i = 0; i < IndexCount; i++)
+            target[i] = vertices[indices[i]];
+    }
+
+    /// <summary>Adds three new vertices for each triangle of the stream; nothing is shared.</summary>
+    public void AddTriangleStream(List<Vertex> stream)
+    {
+        int first = VertexCount, count = stream.Count - stream.Count % 3;
+        Reserve(ref vertices, first, count);
+        CollectionsMarshal.AsSpan(stream)[..count].CopyTo(vertices.AsSpan(first));
+        VertexCount += count;
+        Reserve(ref indices, IndexCount, count);
+        for (var i = 0; i < count; i++)
+            indices[IndexCount++] = first + i;
+    }
+
+    private static void Reserve<T>(ref T[] items, int used, int more)
+    {
+        if (used + more > items.Length)
+            Array.Resize(ref items, Math.Max(used + more, items.Length * 2));
+    }
+}

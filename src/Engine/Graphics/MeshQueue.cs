@@ -1,0 +1,62 @@
+namespace Hushery.Engine;
+
+/// <summary>The graphics that wait for a new mesh or material.</summary>
+public static class MeshQueue
+{
+    // A label whose glyphs no longer fit makes all others wait again; that must come to an end within a frame.
+    private const int MostRounds = 8;
+
+    private static List<Graphic> waiting = [], running = [];
+
+    static MeshQueue() => ProcessState.Register(Clear);
+
+    public static IReadOnlyList<Graphic> Waiting => waiting;
+
+    /// <summary>How many meshes and materials were rebuilt since the start.</summary>
+    public static long Rebuilt { get; private set; }
+
+    /// <summary>Rebuilds what waits, each graphic once.</summary>
+    public static void Run()
+    {
+        Canvas.TellBeforeDraw();
+        for (var round = 0; waiting.Count > 0 && round < MostRounds; round++)
+        {
+            (running, waiting) = (waiting, running);
+            for (var i = 0; i < running.Count; i++)
+                Rebuild(running[i]);
+            running.Clear();
+        }
+    }
+
+    internal static void Add(Graphic graphic)
+    {
+        if (graphic.IsQueued)
+            return;
+        graphic.IsQueued = true;
+        waiting.Add(graphic);
+    }
+
+    private static void Rebuild(Graphic graphic)
+    {
+        graphic.IsQueued = false;
+        if (!graphic.IsActive)
+            return;
+        Rebuilt++;
+        try
+        {
+            graphic.Rebuild();
+        }
+        catch (Exception e)
+        {
+            graphic.DropMesh();
+            graphic.LogFailure(e, "mesh");
+        }
+    }
+
+    private static void Clear()
+    {
+        waiting.Clear();
+        running.Clear();
+        Rebuilt = 0;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Hushery.Engine;
+
+/// <summary>Decodes and encodes pictures. Files hold the top row first, the engine the bottom one.</summary>
+internal static class PictureFile
+{
+    private const int LargestSide = 16384;
+
+    public static (int Width, int Height, Color32[] Pixels)? Decode(byte[]? data)
+    {
+        if (data is not { Length: > 0 })
+        {
+            Log.Warning("A picture without data can't be decoded.");
+            return null;
+        }
+        using var source = new MemoryStream(data, false);
+        using var codec = SKCodec.Create(source);
+        if (codec == null)
+        {
+            Log.Warning($"{data.Length} bytes are no picture of a known kind.");
+            return null;
+        }
+        int width = codec.Info.Width, height = codec.Info.Height;
+        if (width is <= 0 or > LargestSide || height is <= 0 or > LargestSide)
+        {
+            Log.Warning($"A picture of {width} x {height} pixels is too large.");
+            return null;
+        }
+        // Unpremultiplied: the decoder's usual way loses the colours of transparent pixels.
+        var pixels = new Color32[width * height];
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul, SKColorSpace.CreateSrgb());
+        SKCodecResult result;
+        unsafe
+        {
+            fixed (Color32* target = pixels)
+                result = codec.GetPixels(info, (nint)target);
+        }
+        if (result != SKCodecResult.Success)
+        {
+            Log.Warning($"A picture of {width} x {height} pixels is damaged: {result}.");
+            return null;
+        }
+        FlipRows(pixels, width, height);
+        return (width, height, pixels);
+    }
+
+    public static byte[] EncodePng(ReadOnlySpan<Color32> pixels, int width, int height) => Encode(pixels, width, height, SKEncodedImageFormat.Png, 100);
+
+    public static byte[] EncodeJpeg(ReadOnlySpan<Color32> pixels, int width, int height, int quality) =>
+        Encode(pixels, width, height, SKEncodedImageFormat.Jpeg, Math.Clamp(quality, 1, 100));
+
+    private static byte[] Encode(ReadOnlySpan<Color32> pixels, int width, int height, SKEncodedImageFormat format, int quality)
+    {
+        var rows = pixels.ToArray();
+        FlipRows(rows, width, height);
+        // JPEG has no alpha: the colours go out as they are, not blended with black.
+        var alpha = format == SKEncodedImageFormat.Jpeg ? SKAlphaType.Opaque : SKAlphaType.Unpremul;
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, alpha);
+        using var image = SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes(rows.AsSpan()));
+        using var data = image.Encode(format, quality);
+        return data.ToArray();
+    }
+
+    private static void FlipRows(Span<Color32> pixels, int width, int height)
+    {
+        var spare = new Color32[width];
+        for (var row = 0; row < height / 2; row++)
+        {
+            var upper = pixels.Slice(row * width, width);
+            var lower = pixels.Slice((height - 1 - row) * width, width);
+            upper.CopyTo(spare);
+            lower.CopyTo(upper);
+            spare.CopyTo(lower);
+        }
+    }
+}

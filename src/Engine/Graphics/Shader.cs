@@ -1,0 +1,51 @@
+namespace Hushery.Engine;
+
+/// <summary>A program of the graphics device, known by name. Its source is a file of the content's shader folder.</summary>
+public sealed class Shader : EngineObject
+{
+    private static readonly List<Func<string, Shader?>> Sources = [BuiltInShaders.Find];
+
+    private readonly HashSet<int> properties;
+
+    static Shader() => ProcessState.Register(() => Sources.RemoveRange(1, Sources.Count - 1));
+
+    /// <param name="name">What <see cref="Find"/> looks for.</param>
+    /// <param name="file">The fragment program's file name without extension.</param>
+    /// <param name="properties">The values it reads, beside the main texture.</param>
+    public Shader(string name, string file, params ReadOnlySpan<string> properties)
+    {
+        Name = name;
+        File = file;
+        this.properties = [ShaderProperty.MainTexture];
+        foreach (string property in properties)
+            this.properties.Add(ShaderProperty.Id(property));
+    }
+
+    public string File { get; }
+
+    /// <summary>False once the device has refused it; what uses it is then drawn by the default shader.</summary>
+    public bool IsSupported { get; set; } = true;
+
+    /// <summary>The place of what it draws among opaque (2000) and transparent (3000) things, for information.</summary>
+    public int Queue { get; init; } = 3000;
+
+    /// <summary>Reads an outline's colour from the vertices' spare channels, where its alpha must fade too.</summary>
+    public bool DrawsOutline { get; init; }
+
+    /// <summary>What the renderer keeps for this shader.</summary>
+    public DeviceResource? Device { get; set; }
+
+    public bool Has(int property) => properties.Contains(property);
+
+    /// <summary>The shader of that name from any source, or null.</summary>
+    public static Shader? Find(string name)
+    {
+        foreach (var source in Sources)
+            if (source(name) is { } shader)
+                return shader;
+        return null;
+    }
+
+    /// <summary>Adds a place to look for shaders, asked after the ones before it.</summary>
+    public static void AddSource(Func<string, Shader?> source) => Sources.Add(source);
+}

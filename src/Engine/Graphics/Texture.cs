@@ -1,0 +1,152 @@
+namespace Hushery.Engine;
+
+/// <summary>A picture on the graphics device. Row 0 is the bottom one, alpha is straight.</summary>
+public class Texture : EngineObject
+{
+    private Color32[]? pixels;
+    private int changedFrom, changedTo;
+    private int uploadedTo;
+
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="readable">Whether the pixels stay in memory once the device has them.</param>
+    public Texture(int width, int height, bool readable = true) : this(width, height, readable, new Color32[width * height]) { }
+
+    private protected Texture(int width, int height, bool readable, Color32[]? pixels)
+    {
+        if (width <= 0 || height <= 0)
+            throw new ArgumentOutOfRangeException(nameof(width), $"A texture can't measure {width} x {height}.");
+        Width = width;
+        Height = height;
+        Readable = readable;
+        this.pixels = pixels;
+        changedTo = height;
+    }
+
+    // The device's copy outlives a collected texture until the main thread comes round to it.
+    ~Texture() => Drawing.FreeLater(Device);
+
+    /// <summary>One white pixel, for everything that is drawn without a picture.</summary>
+    public static Texture White { get; } = CreateWhite();
+
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public bool Readable { get; private set; }
+
+    /// <summary>Blends between pixels when shown larger or smaller.</summary>
+    public bool Smooth { get; init; } = true;
+
+    /// <summary>Coordinates beyond 0 to 1 begin again instead of holding the edge.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>What the renderer keeps for this texture.</summary>
+    public DeviceResource? Device { get; set; }
+
+    public override long MemorySize => (long)Width * Height * 4;
+
+    /// <summary>All pixels, row by row from the bottom. Call <see cref="Apply()"/> after a change.</summary>
+    public Span<Color32> Pixels => pixels ?? throw new InvalidOperationException($"The pixels of texture '{Name}' are not readable.");
+
+    public Color32 GetPixel(int x, int y) => Pixels[Clamp(y, Height) * Width + Clamp(x, Width)];
+
+    public void SetPixel(int x, int y, Color32 color)
+    {
+        if ((uint)x < (uint)Width && (uint)y < (uint)Height)
+            Pixels[y * Width + x] = color;
+    }
+
+    public Color32[] GetPixels() => Pixels.ToArray();
+
+    public Color32[] GetPixels(int x, int y, int width, int height)
+    {
+        CheckArea(x, y, width, height);
+        var part = new Color32[width * height];
+        for (var row = 0; row < height; row++)
+            Pixels.Slice((y + row) * Width + x, width).CopyTo(part.AsSpan(row * width));
+        return part;
+    }
+
+    public void SetPixels(ReadOnlySpan<Color32> source) => SetPixels(0, 0, Width, Height, source);
+
+    public void SetPixels(int x, int y, int width, int height, ReadOnlySpan<Color32> source)
+    {
+        CheckArea(x, y, width, height);
+        for (var row = 0; row < height; row++)
+            source.Slice(row * width, width).CopyTo(Pixels[((y + row) * Width + x)..]);
+    }
+
+    /// <summary>Shows changed pixels from the next frame on.</summary>
+    public void Apply() => Apply(0, Height);
+
+    /// <summary>Shows changed rows from the next frame on.</summary>
+    public void Apply(int firstRow, int rows)
+    {
+        changedFrom = changedFrom < changedTo ? Math.Min(changedFrom, firstRow) : firstRow;
+        changedTo = Math.Max(changedTo, firstRow + rows);
+        Drawing.MarkChanged();
+    }
+
+    /// <summary>Takes another size and loses its content, while everyone keeps the reference.</summary>
+    public void Resize(int width, int height)
+    {
+        Width = width;
+        Height = height;
+        pixels = new Color32[width * height];
+        (changedFrom, changedTo) = (0, 0);
+        Apply();
+    }
+
+    /// <summary>
+    /// Copies an area of the active render texture, or of the screen when none is active, to the place (toX, toY) here.
+    /// </summary>
+    public void ReadPixels(Rect area, int toX, int toY) => PixelReader.Read(RenderTexture.Active, area, this, toX, toY);
+
+    /// <summary>Decodes a picture by its content, never by a file name; null and a log line when that is impossible.</summary>
+    public static Texture? Decode(byte[]? data, bool readable = true) =>
+        PictureFile.Decode(data) is var (width, height, decoded) ? new Texture(width, height, readable, decoded) : null;
+
+    public byte[] EncodePng() => PictureFile.EncodePng(Pixels, Width, Height);
+
+    public byte[] EncodeJpeg(int quality = 75) => PictureFile.EncodeJpeg(Pixels, Width, Height, quality);
+
+    public override void DestroyNow()
+    {
+        if (this == White)
+            return;
+        base.DestroyNow();
+        Drawing.FreeLater(Device);
+        Device = null;
+        pixels = null;
+    }
+
+    /// <summary>Gives the renderer what changed since it last asked.</summary>
+    internal virtual void Upload(IRenderer renderer)
+    {
+        if (uploadedTo != Drawing.RendererNumber)
+        {
+            uploadedTo = Drawing.RendererNumber;
+            (changedFrom, changedTo) = (0, Height);
+        }
+        if (changedFrom >= changedTo || pixels == null)
+            return;
+        renderer.Upload(this, pixels, changedFrom, changedTo - changedFrom);
+        changedFrom = changedTo = 0;
+        if (!Readable)
+            pixels = null;
+    }
+
+    private void CheckArea(int x, int y, int width, int height)
+    {
+        if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > Width || y + height > Height)
+            throw new ArgumentOutOfRangeException(nameof(x), $"{width} x {height} pixels at ({x}, {y}) leave the texture '{Name}' of {Width} x {Height}.");
+    }
+
+    private static int Clamp(int value, int size) => Math.Clamp(value, 0, size - 1);
+
+    private static Texture CreateWhite()
+    {
+        var white = new Texture(1, 1) { Name = "White" };
+        white.Pixels[0] = Color32.White;
+        return white;
+    }
+}
