@@ -42,6 +42,8 @@ public static class Loop
         FrameHooks.RunLate();
 
         LayoutQueue.Run();
+        MeshQueue.Run();
+        Drawing.Frame();
 
         Routines.Run(true);
         Graveyard.Run();
