@@ -26,6 +26,12 @@ public sealed record AnimationCurve(string ObjectPath, AnimatedValue Value, KeyT
             case AnimatedValue.Scale:
                 target.LocalScale = vector;
                 break;
+            case AnimatedValue.Color when target.SceneObject.Get<Graphic>() is { } graphic:
+                graphic.Color = Color.FromVector(value);
+                break;
+            case AnimatedValue.Alpha when target.SceneObject.Get<Graphic>() is { } graphic:
+                graphic.Color = graphic.Color.WithAlpha(value.X);
+                break;
             case AnimatedValue.Active:
                 // A switch turns at its key, not halfway to it.
                 target.SceneObject.ActiveSelf = value.X >= 1;

@@ -3,7 +3,7 @@ namespace Hushery.Engine;
 /// <summary>Moves every playing clip once a frame, in game time.</summary>
 public static class Animations
 {
-    private static readonly List<ClipPlayback> playing = [];
+    private static readonly List<IAnimated> playing = [];
 
     static Animations() => ProcessState.Register(playing.Clear);
 
@@ -17,8 +17,8 @@ public static class Animations
                 playing.RemoveAt(i);
     }
 
-    internal static void Add(ClipPlayback playback)
+    internal static void Add(IAnimated animated)
     {
-        if (!playing.Contains(playback)) playing.Add(playback);
+        if (!playing.Contains(animated)) playing.Add(animated);
     }
 }

@@ -1,7 +1,7 @@
 namespace Hushery.Engine;
 
 /// <summary>One run of a clip on a component's object.</summary>
-internal sealed class ClipPlayback(Component owner)
+internal sealed class ClipPlayback(Component owner) : IAnimated
 {
     private AnimationClip? clip;
     private Transform?[] targets = [];

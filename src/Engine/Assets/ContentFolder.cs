@@ -8,15 +8,25 @@ internal sealed class ContentFolder : IResourceSource
 
     public EngineObject? Load(string path, Type type)
     {
+        if (type == typeof(Shader)) return Shader.Find(path);
+        if (path.LastIndexOf('#') is >= 0 and var mark) return FindPart(path[..mark], path[(mark + 1)..], type);
         if (root != Folders.Content) Index();
         foreach (var kind in ResourceKind.All)
         {
             if (!type.IsAssignableFrom(kind.Type) || !files.TryGetValue(path + kind.Suffix, out var named)) continue;
             foreach (var file in named)
                 if (kind.Accepts(file))
-                    return kind.Read(new ResourceFile(path, file, File.ReadAllBytes(file)));
+                    return kind.Read(new ResourceFile(path, Path.GetRelativePath(root!, file), File.ReadAllBytes(file)));
         }
         return null;
+    }
+
+    /// <summary>"Picture#sprite" is a part of an atlas, "Panel#clip" one of an animator.</summary>
+    private static EngineObject? FindPart(string path, string name, Type type)
+    {
+        if (type.IsAssignableFrom(typeof(Sprite))) return (Resources.Find(path, typeof(SpriteAtlas)) as SpriteAtlas)?.Get(name);
+        if (type != typeof(AnimationClip)) return null;
+        return (Resources.Find(path, typeof(AnimatorController)) as AnimatorController)?.Clips.FirstOrDefault(clip => clip.Name == name);
     }
 
     private void Index()

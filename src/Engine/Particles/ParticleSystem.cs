@@ -1,0 +1,150 @@
+using System.Numerics;
+
+namespace Hushery.Engine;
+
+/// <summary>
+/// Sends out particles that fade as they fly. Sizes and ways are in the object's own units, so they follow its scale.
+/// </summary>
+public sealed class ParticleSystem : Component
+{
+    private readonly List<Particle> particles = [];
+    private float time, owed;
+    private bool playing;
+
+    /// <summary>Whether new particles come while playing.</summary>
+    [Setting] public bool Emits { get; set; } = true;
+
+    [Setting] public float StartSize { get; set; } = 1;
+
+    /// <summary>In seconds.</summary>
+    [Setting] public float StartLifetime { get; set; } = 1;
+
+    /// <summary>In units a second.</summary>
+    [Setting] public float StartSpeed { get; set; } = 1;
+
+    [Setting] public Color StartColor { get; set; } = Color.White;
+
+    /// <summary>Particles a second.</summary>
+    [Setting] public float Rate { get; set; } = 10;
+
+    /// <summary>Particles at once when a round begins.</summary>
+    [Setting] public int Burst { get; set; }
+
+    /// <summary>Seconds for which one round sends out particles.</summary>
+    [Setting] public float Duration { get; set; } = 5;
+
+    [Setting] public bool Loops { get; set; } = true;
+
+    /// <summary>Degrees around "up" into which particles fly.</summary>
+    [Setting] public float Spread { get; set; } = 360;
+
+    [Setting] public bool PlaysWhenEnabled { get; set; } = true;
+
+    /// <summary>Sends out particles, or some are still on their way.</summary>
+    public bool IsPlaying => playing || particles.Count > 0;
+
+    internal List<Particle> Living => particles;
+
+    /// <summary>Plays from time 0, without the particles of an earlier run.</summary>
+    public void Play(bool withBelow = true)
+    {
+        foreach (var system in Systems(withBelow)) system.Begin();
+    }
+
+    /// <summary>Sends out no more; what flies dies away.</summary>
+    public void Stop(bool withBelow = true)
+    {
+        foreach (var system in Systems(withBelow)) system.playing = false;
+    }
+
+    protected override void OnWake()
+    {
+        if (SceneObject.Get<ParticleRenderer>() == null) SceneObject.AddComponent<ParticleRenderer>();
+    }
+
+    protected override void OnEnable()
+    {
+        Particles.Add(this);
+        if (PlaysWhenEnabled) Begin();
+    }
+
+    protected override void OnDisable()
+    {
+        Particles.Remove(this);
+        playing = false;
+        particles.Clear();
+    }
+
+    internal void Advance(float seconds)
+    {
+        if (!IsPlaying) return;
+        for (var i = particles.Count - 1; i >= 0; i--)
+        {
+            var particle = particles[i];
+            particle.Age += seconds;
+            particle.Position += particle.Velocity * seconds;
+            if (particle.Age < particle.Lifetime)
+            {
+                particles[i] = particle;
+                continue;
+            }
+            particles[i] = particles[^1];
+            particles.RemoveAt(particles.Count - 1);
+        }
+        if (playing) Emit(seconds);
+        SceneObject.Get<ParticleRenderer>()?.Refresh();
+    }
+
+    private List<ParticleSystem> Systems(bool withBelow)
+    {
+        var systems = new List<ParticleSystem>();
+        if (withBelow) SceneObject.GetAllBelow(systems);
+        else systems.Add(this);
+        return systems;
+    }
+
+    private void Begin()
+    {
+        particles.Clear();
+        time = owed = 0;
+        playing = true;
+        Send(Burst);
+    }
+
+    private void Emit(float seconds)
+    {
+        time += seconds;
+        owed += seconds * Rate;
+        var due = (int)owed;
+        owed -= due;
+        Send(due);
+        if (time < Duration) return;
+        playing = Loops;
+        if (!Loops) return;
+        time = 0;
+        Send(Burst);
+    }
+
+    private void Send(int count)
+    {
+        if (!Emits) return;
+        for (; count > 0; count--)
+        {
+            var angle = Rng.Real(-Spread / 2, Spread / 2) * (MathF.PI / 180);
+            particles.Add(new Particle
+            {
+                Velocity = new Vector3(-MathF.Sin(angle), MathF.Cos(angle), 0) * StartSpeed,
+                Size = StartSize,
+                Lifetime = StartLifetime,
+                Color = StartColor,
+            });
+        }
+    }
+}
+
+internal struct Particle
+{
+    public Vector3 Position, Velocity;
+    public float Size, Age, Lifetime;
+    public Color Color;
+}
