@@ -1,8 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
-using Microsoft.AspNetCore.Http;
-using Microsoft.Extensions.Logging;
-
 namespace Hushery.LocalServices;
 
 /// <summary>
@@ -10,45 +5,151 @@ namespace Hushery.LocalServices;
 /// </summary>
 public sealed class LocalServer : IAsyncDisposable
 {
-    private LocalServer(LocalServerOptions options) => throw new NotImplementedException();
+    private const int MostRequestsKept = 1000;
+
+    private readonly ServiceStore store;
+    private readonly WebHost host;
+    private readonly CancellationTokenSource stopping = new();
+    private readonly Queue<RecordedRequest> requests = new();
+    private readonly Dictionary<string, Queue<PreparedReply>> prepared = [];
+    private readonly Task opening;
+
+    private LocalServer(LocalServerOptions options)
+    {
+        var log = options.Log ?? Console.Error.WriteLine;
+        store = new ServiceStore(options.DataFolder, log);
+        Clock = new ServiceClock(options.Clock);
+
+        host = new WebHost(options.PreferredPort, Answer, log);
+        Port = host.Port;
+        Address = $"http://127.0.0.1:{Port}";
+        Time = new TimeAnswers(Clock);
+
+        var scenario = options.Scenario;
+        Publisher = new PublisherServices(store, Clock, scenario);
+        Game = new GameServices(store, Clock, Address);
+        Resources = new ResourceServices(options.ContentFolder);
+        ReplyToAll = scenario?.ReplyToAll;
+        foreach (var (path, reply) in scenario?.Replies ?? [])
+            Prepare(path, reply);
+
+        var delay = scenario?.Delay ?? TimeSpan.Zero;
+        var time = Clock.Now + delay;
+        opening = Task.Run(() => Open(time));
+        if (delay == TimeSpan.Zero)
+            opening.GetAwaiter().GetResult();
+    }
 
     /// <summary>Base address without a slash at its end.</summary>
-    public string Address { get; } = "";
+    public string Address { get; }
 
     public int Port { get; }
 
     /// <summary>UDP port of the time answers.</summary>
     public int TimePort => Time.Port;
 
-    public ServiceClock Clock { get; } = new();
+    public ServiceClock Clock { get; }
 
-    public PublisherServices Publisher { get; } = new();
+    public PublisherServices Publisher { get; }
 
-    public GameServices Game { get; } = new();
+    public GameServices Game { get; }
 
-    public ResourceServices Resources { get; } = new();
+    public ResourceServices Resources { get; }
 
-    public TimeAnswers Time { get; } = new();
+    public TimeAnswers Time { get; }
 
     /// <summary>The latest requests, oldest first.</summary>
-    public IReadOnlyList<RecordedRequest> Requests => throw new NotImplementedException();
+    public IReadOnlyList<RecordedRequest> Requests
+    {
+        get
+        {
+            lock (requests)
+                return requests.ToArray();
+        }
+    }
 
     /// <summary>Answers every request while it is set; replies prepared for a path go first.</summary>
     public PreparedReply? ReplyToAll { get; set; }
 
+    /// <summary>The key of the configuration's enciphered member: 32 bytes in Base64.</summary>
+    public string MetaKey => store.Use(state => state.MetaKey);
+
     /// <summary>Opens the port before it returns, unless the scenario delays that.</summary>
-    public static LocalServer Start(LocalServerOptions options) => throw new NotImplementedException();
+    public static LocalServer Start(LocalServerOptions options) => new(options);
 
     /// <summary>Answers the next request for the path, given without query. Several for one path are used in order.</summary>
-    public void Prepare(string path, PreparedReply reply) => throw new NotImplementedException();
+    public void Prepare(string path, PreparedReply reply)
+    {
+        lock (prepared)
+        {
+            if (!prepared.TryGetValue(path, out var replies))
+                prepared[path] = replies = new Queue<PreparedReply>();
+            replies.Enqueue(reply);
+        }
+    }
 
     /// <summary>The key that signs requests of this game, made when it is first asked for.</summary>
-    public string SecretKey(string gameId) => throw new NotImplementedException();
+    public string SecretKey(string gameId) =>
+        store.Use(state =>
+        {
+            if (!state.SecretKeys.TryGetValue(gameId, out var key))
+                state.SecretKeys[gameId] = key = Secrets.NewKey();
+            return key;
+        });
 
-    /// <summary>The key of the configuration's enciphered member: 32 bytes in Base64.</summary>
-    public string MetaKey => throw new NotImplementedException();
+    public void Stop() => Task.Run(async () => await DisposeAsync()).GetAwaiter().GetResult();
 
-    public void Stop() => throw new NotImplementedException();
+    public async ValueTask DisposeAsync()
+    {
+        await stopping.CancelAsync();
+        await opening;
+        await host.DisposeAsync();
+        Time.Dispose();
+    }
 
-    public ValueTask DisposeAsync() => throw new NotImplementedException();
+    private async Task Open(DateTimeOffset time)
+    {
+        // The delay passes on the services' clock, which tests may drive.
+        while (Clock.Now < time)
+        {
+            if (stopping.IsCancellationRequested)
+                return;
+            await Task.Delay(10);
+        }
+        await host.Open();
+        _ = Time.Run();
+    }
+
+    private Task<ServiceReply> Answer(RecordedRequest request, CancellationToken aborted)
+    {
+        lock (requests)
+        {
+            requests.Enqueue(request);
+            if (requests.Count > MostRequestsKept)
+                requests.Dequeue();
+        }
+
+        var ordinary = new PreparedReply.OrdinaryReplies(
+            () => AnswerOrdinarily(request), (code, message) => Refuse(request, code, message));
+        return (TakePrepared(request.Path) ?? ReplyToAll)?.Make(ordinary, aborted) ?? Task.FromResult(ordinary.Answer());
+    }
+
+    private PreparedReply? TakePrepared(string path)
+    {
+        lock (prepared)
+            return prepared.TryGetValue(path, out var replies) && replies.TryDequeue(out var reply) ? reply : null;
+    }
+
+    private ServiceReply AnswerOrdinarily(RecordedRequest request) =>
+        IsGameCall(request) ? Game.Answer(request)
+        : ResourceServices.Serves(request.Path) ? Resources.Answer(request)
+        : Publisher.Answer(request);
+
+    private static ServiceReply Refuse(RecordedRequest request, int code, string message) =>
+        IsGameCall(request)
+            ? GameServices.Envelope(new ServiceResult(code), message)
+            : PublisherServices.Envelope(new ServiceResult(code));
+
+    private static bool IsGameCall(RecordedRequest request) =>
+        request.Path.StartsWith("/api_", StringComparison.Ordinal);
 }

@@ -3,41 +3,43 @@ namespace Hushery.LocalServices;
 /// <summary>An answer that stands in for the ordinary one.</summary>
 public sealed class PreparedReply
 {
-    private PreparedReply()
+    private readonly Func<OrdinaryReplies, CancellationToken, Task<ServiceReply>> make;
+
+    private PreparedReply(Func<OrdinaryReplies, CancellationToken, Task<ServiceReply>> make) => this.make = make;
+
+    private PreparedReply(Func<OrdinaryReplies, ServiceReply> make)
+        : this((ordinary, _) => Task.FromResult(make(ordinary)))
     {
     }
 
-    /// <summary>Takes the connection and never answers.</summary>
-    public static PreparedReply Silence { get; } = new() { IsSilent = true };
+    /// <summary>Takes the request and never answers.</summary>
+    public static PreparedReply Silence { get; } = After(Task.Delay(Timeout.Infinite));
 
     /// <summary>The ordinary answer, broken off in the middle of its body.</summary>
-    public static PreparedReply CutBody { get; } = new() { IsCut = true };
+    public static PreparedReply CutBody { get; } = new(ordinary => ordinary.Answer() with { IsCut = true });
 
     /// <summary>Status 200 with a text that is no JSON.</summary>
-    public static PreparedReply BrokenText { get; } = Status(200, "<html>no such thing");
+    public static PreparedReply BrokenText { get; } = Status(200, "<html>");
 
-    internal bool IsSilent { get; private init; }
-
-    internal bool IsCut { get; private init; }
-
-    internal Task? Released { get; private init; }
-
-    internal int? EnvelopeCode { get; private init; }
-
-    internal string EnvelopeMessage { get; private init; } = "";
-
-    internal ServiceReply? Reply { get; private init; }
-
-    /// <summary>The service's own envelope with this code and no data.</summary>
-    public static PreparedReply Code(int code, string message = "") =>
-        new() { EnvelopeCode = code, EnvelopeMessage = message };
+    /// <summary>The service's own envelope with this code and no data. Only the game server sends the message.</summary>
+    public static PreparedReply Code(int code, string message = "") => new(ordinary => ordinary.Refuse(code, message));
 
     public static PreparedReply Status(int status, string body = "", params (string Name, string Value)[] headers) =>
-        new() { Reply = ServiceReply.Text(body, "text/plain; charset=utf-8", status, headers) };
+        new(_ => ServiceReply.Text(body, "text/plain; charset=utf-8", status) with { Headers = headers });
 
     public static PreparedReply Redirect(string location, int status = 302) =>
         Status(status, "", ("Location", location));
 
     /// <summary>The ordinary answer, worked out and sent once the task has ended.</summary>
-    public static PreparedReply After(Task released) => new() { Released = released };
+    public static PreparedReply After(Task released) =>
+        new(async (ordinary, aborted) =>
+        {
+            await released.WaitAsync(aborted);
+            return ordinary.Answer();
+        });
+
+    internal Task<ServiceReply> Make(OrdinaryReplies ordinary, CancellationToken aborted) => make(ordinary, aborted);
+
+    /// <summary>What the asked service would say by itself.</summary>
+    internal readonly record struct OrdinaryReplies(Func<ServiceReply> Answer, Func<int, string, ServiceReply> Refuse);
 }

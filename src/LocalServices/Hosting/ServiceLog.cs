@@ -1,0 +1,29 @@
+using Microsoft.Extensions.Logging;
+
+namespace Hushery.LocalServices;
+
+/// <summary>Hands the web host's warnings and errors on. Its information lines hold whole queries, tokens included.</summary>
+internal sealed class ServiceLog(Action<string> write) : ILoggerFactory, ILogger
+{
+    public ILogger CreateLogger(string categoryName) => this;
+
+    public void AddProvider(ILoggerProvider provider)
+    {
+    }
+
+    public void Dispose()
+    {
+    }
+
+    public bool IsEnabled(LogLevel level) => level >= LogLevel.Warning;
+
+    public IDisposable? BeginScope<TState>(TState state)
+        where TState : notnull => null;
+
+    public void Log<TState>(
+        LogLevel level, EventId id, TState state, Exception? failure, Func<TState, Exception?, string> format)
+    {
+        if (IsEnabled(level))
+            write($"Local services: {format(state, failure)} {failure?.GetType().Name}".TrimEnd());
+    }
+}

@@ -1,0 +1,115 @@
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.Extensions.Options;
+
+namespace Hushery.LocalServices;
+
+/// <summary>Answers HTTP/1.1 on one port of this machine. The port is taken at once, but nothing listens until it opens.</summary>
+internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
+{
+    private readonly Func<RecordedRequest, CancellationToken, Task<ServiceReply>> answer;
+    private readonly Action<string> log;
+    private readonly Socket socket;
+    private readonly KestrelServer server;
+
+    public WebHost(
+        int preferredPort, Func<RecordedRequest, CancellationToken, Task<ServiceReply>> answer, Action<string> log)
+    {
+        this.answer = answer;
+        this.log = log;
+        socket = Bind(preferredPort);
+        var endPoint = (IPEndPoint)socket.LocalEndPoint!;
+        Port = endPoint.Port;
+
+        // The server alone, without the usual hosting: that would take over Ctrl+C from the program around it.
+        var options = new KestrelServerOptions { AddServerHeader = false };
+        options.Listen(endPoint, listen => listen.Protocols = HttpProtocols.Http1);
+        var logger = new ServiceLog(log);
+        var transport = new SocketTransportOptions { CreateBoundListenSocket = _ => socket };
+        server = new KestrelServer(
+            Options.Create(options), new SocketTransportFactory(Options.Create(transport), logger), logger);
+    }
+
+    public int Port { get; }
+
+    public Task Open() => server.StartAsync(this, CancellationToken.None);
+
+    public async ValueTask DisposeAsync()
+    {
+        // Doesn't wait for requests under way: some are never answered.
+        await server.StopAsync(new CancellationToken(canceled: true));
+        server.Dispose();
+        socket.Dispose();
+    }
+
+    HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) =>
+        new DefaultHttpContext(features);
+
+    void IHttpApplication<HttpContext>.DisposeContext(HttpContext context, Exception? exception)
+    {
+    }
+
+    async Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
+    {
+        try
+        {
+            var request = await RecordedRequest.Read(context);
+            await Send(context, await answer(request, context.RequestAborted));
+        }
+        catch (Exception) when (context.RequestAborted.IsCancellationRequested)
+        {
+            // Nobody waits for the answer any more.
+        }
+        catch (Exception failure)
+        {
+            // Messages may quote what was sent, so only the kind of failure is written.
+            log($"Local services: {context.Request.Method} {context.Request.Path} failed: "
+                + $"{failure.GetType().Name}\n{failure.StackTrace}");
+            context.Response.StatusCode = 500;
+        }
+    }
+
+    private static Socket Bind(int preferredPort)
+    {
+        foreach (var port in new[] { preferredPort, 0 })
+        {
+            var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+            try
+            {
+                socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+                return socket;
+            }
+            catch (SocketException) when (port != 0)
+            {
+                socket.Dispose();
+            }
+        }
+        throw new InvalidOperationException("No port is free on this machine.");
+    }
+
+    private static async Task Send(HttpContext context, ServiceReply reply)
+    {
+        var response = context.Response;
+        response.StatusCode = reply.Status;
+        foreach (var (name, value) in reply.Headers)
+            response.Headers[name] = value;
+        if (reply.Status is 204 or 304)
+            return;
+
+        response.ContentType = reply.ContentType;
+        response.ContentLength = reply.Body.Length;
+        if (!reply.IsCut)
+        {
+            await response.Body.WriteAsync(reply.Body);
+            return;
+        }
+        await response.Body.WriteAsync(reply.Body.AsMemory(0, reply.Body.Length / 2));
+        await response.Body.FlushAsync();
+        context.Abort();
+    }
+}
