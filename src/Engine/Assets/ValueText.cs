@@ -18,6 +18,7 @@ internal static class ValueText
         [typeof(Vector3)] = text => Numbers(text, 3) is var n ? new Vector3(n[0], n[1], n[2]) : default,
         [typeof(Vector4)] = text => Numbers(text, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
         [typeof(Rect)] = text => Numbers(text, 4) is var n ? new Rect(n[0], n[1], n[2], n[3]) : default,
+        [typeof(Padding)] = text => Numbers(text, 4) is var n ? new Padding((int)n[0], (int)n[1], (int)n[2], (int)n[3]) : default!,
         [typeof(Quaternion)] = text => Transform.FromAngles(Numbers(text, 3) is var n ? new Vector3(n[0], n[1], n[2]) : default),
         [typeof(Color)] = text => ReadColor(text),
         [typeof(Color32)] = text => (Color32)ReadColor(text),
