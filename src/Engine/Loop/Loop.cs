@@ -25,6 +25,7 @@ public static class Loop
 
         MainThread.RunPosted();
         HttpTransport.Tick();
+        PointerInput.Run();
 
         FrameHooks.RunStarts();
         // Whole ticks, so that a tenth of a second runs exactly five steps.

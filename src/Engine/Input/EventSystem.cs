@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Hushery.Engine;
+
+/// <summary>
+/// Lets input reach the scene. Without an active one nothing is pressed, dragged or typed.
+/// </summary>
+public class EventSystem : Component
+{
+    private static readonly Event<Vector2> touchBegan = new();
+
+    private SceneObject? selected;
+
+    static EventSystem() => ProcessState.Register(() =>
+    {
+        Current = null;
+        touchBegan.Clear();
+    });
+
+    public static EventSystem? Current { get; private set; }
+
+    /// <summary>A finger or the primary button went down at this screen position, whatever lies below it.</summary>
+    public static event Action<Vector2> TouchBegan
+    {
+        add => touchBegan.Add(value);
+        remove => touchBegan.Remove(value);
+    }
+
+    /// <summary>The object that gets what is typed.</summary>
+    public SceneObject? Selected
+    {
+        get => selected.Exists() ? selected : null;
+        set
+        {
+            if (value == selected)
+                return;
+            var previous = Selected;
+            selected = value;
+            if (previous != null)
+                Tell(previous, chosen: false);
+            if (value != null && value == selected)
+                Tell(value, chosen: true);
+        }
+    }
+
+    protected override void OnEnable() => Current ??= this;
+
+    protected override void OnDisable()
+    {
+        if (Current != this)
+            return;
+        PointerInput.CancelAll();
+        Selected = null;
+        Current = null;
+    }
+
+    internal static void RaiseTouchBegan(Vector2 position) => touchBegan.Invoke(position);
+
+    internal void SelectUnder(SceneObject? target) => Selected = PointerDispatch.FindHandler<ISelect>(target);
+
+    private static void Tell(SceneObject target, bool chosen)
+    {
+        var components = target.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not ISelect handler)
+                continue;
+            if (chosen)
+                handler.OnSelect();
+            else
+                handler.OnDeselect();
+        }
+    }
+}

@@ -1,0 +1,96 @@
+namespace Hushery.Engine;
+
+// What the signals do to the scene.
+public static partial class PointerInput
+{
+    private static readonly PointerEvent keyEvent = new();
+    private static readonly List<PointerTracker> trackers = [];
+    private static uint seenChanges;
+
+    /// <summary>Ends every press and drag without a click.</summary>
+    internal static void CancelAll()
+    {
+        for (var i = 0; i < trackers.Count; i++)
+            trackers[i].Cancel();
+    }
+
+    private static void Play(in Signal signal, EventSystem system)
+    {
+        switch (signal.Kind)
+        {
+            case Kind.Move:
+                Tracker(signal.Pointer).Move(signal.Value);
+                if (signal.Pointer == Mouse)
+                    MoveOtherButtons();
+                break;
+            case Kind.Press:
+                if (signal.Pointer >= Mouse)
+                    EventSystem.RaiseTouchBegan(signal.Value);
+                Tracker(signal.Pointer).Press(signal.Value);
+                break;
+            case Kind.Release:
+                Tracker(signal.Pointer).Release(signal.Value);
+                if (signal.Pointer > Mouse)
+                    Tracker(signal.Pointer).Leave();
+                break;
+            case Kind.Wheel:
+                Tracker(Mouse).Scroll(Position, signal.Value);
+                break;
+            case Kind.Text:
+                Typed(system.Selected, signal);
+                break;
+            case Kind.KeyDown:
+                Keys.Down(signal.Key);
+                Typed(system.Selected, signal);
+                if (signal.Key == Key.Enter)
+                    PointerDispatch.Send<ISubmit>(system.Selected, keyEvent);
+                if (signal.Key == Key.Escape)
+                    PointerDispatch.Send<ICancel>(system.Selected, keyEvent);
+                break;
+        }
+    }
+
+    private static void Typed(SceneObject? target, in Signal signal)
+    {
+        if (target?.Get<ITyping>() is not { } typing)
+            return;
+        try
+        {
+            if (signal.Kind == Kind.Text)
+                typing.OnText(signal.Text);
+            else
+                typing.OnKey(signal.Key);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, target.Path);
+        }
+    }
+
+    // Something else may have come to lie under a resting mouse.
+    private static void LookAgain()
+    {
+        if (seenChanges == Transform.Changes)
+            return;
+        seenChanges = Transform.Changes;
+        if (hasMouse && EventSystem.Current != null)
+            Tracker(Mouse).Move(Position);
+    }
+
+    private static void MoveOtherButtons()
+    {
+        for (var i = 0; i < trackers.Count; i++)
+            if (trackers[i].Id < 0)
+                trackers[i].Move(Position);
+    }
+
+    private static PointerTracker Tracker(int id)
+    {
+        for (var i = 0; i < trackers.Count; i++)
+            if (trackers[i].Id == id)
+                return trackers[i];
+        var tracker = new PointerTracker(id, (PointerButton)ButtonOf(id));
+        trackers.Add(tracker);
+        return tracker;
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+
+namespace Hushery.Engine;
+
+/// <summary>
+/// Takes what the window or a test feeds in and plays it to the scene at the start of the next frame, in order.
+/// </summary>
+public static partial class PointerInput
+{
+    private enum Kind : byte { Move, Press, Release, Wheel, Text, KeyDown, KeyUp }
+
+    private readonly record struct Signal(Kind Kind, int Pointer, Vector2 Value, Key Key = Key.None, string Text = "");
+
+    private const int Mouse = 0;
+
+    private static readonly List<Touch> touches = [];
+    private static List<Signal> arriving = [], running = [];
+    private static Vector2 fedPosition;
+    private static int buttonsDown;
+    private static bool hasMouse;
+
+    static PointerInput() => ProcessState.Register(Clear);
+
+    /// <summary>Where the mouse stands in this frame, in screen pixels from the bottom left.</summary>
+    public static Vector2 Position { get; private set; }
+
+    /// <summary>Fingers on the screen, and the mouse as number 0 while its primary button is down.</summary>
+    public static IReadOnlyList<Touch> Touches => touches;
+
+    public static bool IsDown(int button) => (buttonsDown & 1 << button) != 0;
+
+    public static void MoveTo(Vector2 position)
+    {
+        if (hasMouse && position == fedPosition)
+            return;
+        hasMouse = true;
+        fedPosition = position;
+        TouchMove(Mouse, position);
+    }
+
+    public static void Press(int button = 0) => arriving.Add(new(Kind.Press, PointerOf(button), fedPosition));
+
+    public static void Release(int button = 0) => arriving.Add(new(Kind.Release, PointerOf(button), fedPosition));
+
+    /// <param name="notches">Positive when turned away from the user.</param>
+    public static void Wheel(float notches) => arriving.Add(new(Kind.Wheel, Mouse, new(0, notches)));
+
+    public static void TouchDown(int id, Vector2 position) => arriving.Add(new(Kind.Press, id, position));
+
+    public static void TouchMove(int id, Vector2 position)
+    {
+        // Several steps within a frame are one: each costs a look for what lies below.
+        if (arriving.Count > 0 && arriving[^1] is { Kind: Kind.Move } last && last.Pointer == id)
+            arriving.RemoveAt(arriving.Count - 1);
+        arriving.Add(new(Kind.Move, id, position));
+    }
+
+    public static void TouchUp(int id, Vector2 position) => arriving.Add(new(Kind.Release, id, position));
+
+    public static void TypeText(string text) => arriving.Add(new(Kind.Text, Mouse, default, Text: text));
+
+    /// <summary>Also called again and again while a held key repeats.</summary>
+    public static void KeyDown(Key key) => arriving.Add(new(Kind.KeyDown, Mouse, default, key));
+
+    public static void KeyUp(Key key) => arriving.Add(new(Kind.KeyUp, Mouse, default, key));
+
+    public static void Run()
+    {
+        Keys.BeginFrame();
+        (running, arriving) = (arriving, running);
+        for (var i = 0; i < running.Count; i++)
+        {
+            Note(running[i]);
+            if (EventSystem.Current is { } system)
+                Play(running[i], system);
+        }
+        running.Clear();
+        LookAgain();
+    }
+
+    // The state of the devices goes on while no input reaches the scene.
+    private static void Note(in Signal signal)
+    {
+        var (pointer, position) = (signal.Pointer, signal.Value);
+        switch (signal.Kind)
+        {
+            case Kind.Move:
+                if (pointer == Mouse)
+                    Position = position;
+                for (var i = 0; i < touches.Count; i++)
+                    if (touches[i].Id == pointer)
+                        touches[i] = new(pointer, position);
+                break;
+            case Kind.Press:
+                if (pointer <= Mouse)
+                    buttonsDown |= 1 << ButtonOf(pointer);
+                if (pointer >= Mouse)
+                    touches.Add(new(pointer, position));
+                break;
+            case Kind.Release:
+                if (pointer <= Mouse)
+                    buttonsDown &= ~(1 << ButtonOf(pointer));
+                for (var i = touches.Count - 1; i >= 0; i--)
+                    if (touches[i].Id == pointer)
+                        touches.RemoveAt(i);
+                break;
+            case Kind.KeyUp:
+                Keys.Up(signal.Key);
+                break;
+        }
+    }
+
+    private static int PointerOf(int button) => button switch
+    {
+        0 => Mouse,
+        1 => PointerEvent.RightButtonId,
+        _ => PointerEvent.MiddleButtonId,
+    };
+
+    private static int ButtonOf(int pointer) => pointer switch
+    {
+        PointerEvent.RightButtonId => 1,
+        PointerEvent.MiddleButtonId => 2,
+        _ => 0,
+    };
+
+    private static void Clear()
+    {
+        trackers.Clear();
+        touches.Clear();
+        arriving.Clear();
+        (fedPosition, Position, buttonsDown, hasMouse, seenChanges) = (default, default, 0, false, 0);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Hushery.Engine;
+
+public class Button : Selectable, IPointerClick, ISubmit
+{
+    public Event Clicked { get; } = new();
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left)
+            Press();
+    }
+
+    public virtual void OnSubmit(PointerEvent e) => Press();
+
+    private void Press()
+    {
+        if (CanAct)
+            Clicked.Invoke();
+    }
+}

@@ -1,0 +1,100 @@
+namespace Hushery.Engine;
+
+/// <summary>Shows which part of something is in view, and moves it when dragged.</summary>
+public class Scrollbar : Selectable, IDrag
+{
+    private float value, size = 0.2f;
+    private float grip;
+    private BarDirection direction;
+
+    public Event<float> Changed { get; } = new();
+
+    /// <summary>As long as the visible part; its parent is the way it can go.</summary>
+    [Setting] public RectTransform? Handle { get; set; }
+
+    [Setting]
+    public BarDirection Direction
+    {
+        get => direction;
+        set
+        {
+            if (value == direction)
+                return;
+            direction = value;
+            Arrange();
+        }
+    }
+
+    /// <summary>0 at the start of the bar, 1 at its end.</summary>
+    [Setting]
+    public float Value
+    {
+        get => value;
+        set
+        {
+            if (Show(value, size))
+                Changed.Invoke(this.value);
+        }
+    }
+
+    /// <summary>The handle's part of the bar.</summary>
+    [Setting]
+    public float Size
+    {
+        get => size;
+        set => Show(this.value, value);
+    }
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (PointerFraction(e) is not { } pointer)
+            return;
+
+        // A press beside the handle brings its middle there.
+        var start = value * (1 - size);
+        if (pointer < start || pointer > start + size)
+            MoveHandle(pointer - size / 2);
+        grip = pointer - value * (1 - size);
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (PointerFraction(e) is { } pointer)
+            MoveHandle(pointer - grip);
+    }
+
+    /// <summary>Changes what the bar shows without telling listeners. Answers whether the value changed.</summary>
+    internal bool Show(float value, float size)
+    {
+        value = Math.Clamp(value, 0, 1);
+        size = Math.Clamp(size, 0, 1);
+        var valueChanged = value != this.value;
+        if (!valueChanged && size == this.size)
+            return false;
+        (this.value, this.size) = (value, size);
+        Arrange();
+        return valueChanged;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Arrange();
+    }
+
+    private float? PointerFraction(PointerEvent e) =>
+        e.Button == PointerButton.Left && CanAct && Handle?.Parent is RectTransform way ? direction.FractionAt(way, e) : null;
+
+    private void MoveHandle(float start)
+    {
+        if (size < 1)
+            Value = start / (1 - size);
+    }
+
+    private void Arrange()
+    {
+        if (Handle.Exists())
+            direction.Place(Handle, value * (1 - size), value * (1 - size) + size);
+    }
+}
