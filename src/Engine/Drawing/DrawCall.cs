@@ -26,4 +26,7 @@ public struct DrawCall
 
     /// <summary>Solid things in front hide it, whatever the order of drawing.</summary>
     public bool UsesDepth;
+
+    /// <summary>Takes the place of what was there, alpha included, instead of blending with it.</summary>
+    public bool Replaces;
 }

@@ -1,8 +1,85 @@
 namespace Hushery.Engine;
 
-/// <summary>The order in which things are painted. Hits ask it too, so that the eye and the pointer agree.</summary>
-public static class DrawOrder
+/// <summary>
+/// The place of something in the picture: what compares lower is painted first and lies under the rest. Drawing and hits
+/// both sort by it, so that the eye and the pointer agree.
+/// </summary>
+public readonly struct DrawOrder : IComparable<DrawOrder>
 {
-    /// <summary>Below 0 when <paramref name="a"/> is painted before, and so lies under, <paramref name="b"/>.</summary>
-    public static int Compare(Graphic a, Graphic b) => throw new NotImplementedException();
+    private readonly float stage, closeness;
+    private readonly int layer, order, graphic;
+    private readonly bool isRenderer;
+    private readonly Transform transform;
+
+    private DrawOrder(float stage, int layer, int order, bool isRenderer, float closeness, Transform transform, int graphic)
+    {
+        this.stage = stage;
+        this.layer = layer;
+        this.order = order;
+        this.isRenderer = isRenderer;
+        this.closeness = closeness;
+        this.transform = transform;
+        this.graphic = graphic;
+    }
+
+    /// <summary>A graphic's place; null while it isn't drawn.</summary>
+    public static DrawOrder? Of(Graphic graphic) =>
+        graphic.Depth is >= 0 and var depth ? Of(graphic.Canvas!.SortingCanvas, depth) : null;
+
+    /// <summary>Below 0 when <paramref name="a"/> lies under <paramref name="b"/>. What isn't drawn lies lowest.</summary>
+    public static int Compare(Graphic a, Graphic b) => Nullable.Compare(Of(a), Of(b));
+
+    /// <summary>The place of a graphic, by its depth, on a canvas that sorts on its own.</summary>
+    public static DrawOrder Of(Canvas canvas, int depth = 0)
+    {
+        // Overlays come after all cameras.
+        float stage = canvas.IsOverlay ? float.PositiveInfinity : (canvas.Camera.Exists() ? canvas.Camera : Camera.Main)?.Depth ?? 0;
+        float closeness = canvas.Mode == CanvasMode.Camera ? -canvas.RootCanvas.PlaneDistance : 0;
+        return new DrawOrder(stage, canvas.SortingLayer, canvas.SortingOrder, false, closeness, canvas.Transform, depth);
+    }
+
+    internal static DrawOrder Of(Renderer renderer, Camera camera)
+    {
+        float distance = System.Numerics.Vector3.Dot(renderer.Transform.Position - camera.Transform.Position, camera.Transform.Forward);
+        return new DrawOrder(camera.Depth, renderer.SortingLayer, renderer.SortingOrder, true, -distance, renderer.Transform, 0);
+    }
+
+    public int CompareTo(DrawOrder other)
+    {
+        int result = stage.CompareTo(other.stage);
+        if (result == 0)
+            result = layer.CompareTo(other.layer);
+        if (result == 0)
+            result = order.CompareTo(other.order);
+        if (result == 0)
+            result = isRenderer.CompareTo(other.isRenderer);
+        if (result == 0)
+            result = closeness.CompareTo(other.closeness);
+        if (result == 0)
+            result = CompareInTree(transform, other.transform);
+        return result == 0 ? graphic.CompareTo(other.graphic) : result;
+    }
+
+    private static int CompareInTree(Transform a, Transform b)
+    {
+        int depthA = DepthOf(a), depthB = DepthOf(b), result = depthA.CompareTo(depthB);
+        for (; depthA > depthB; depthA--)
+            a = a.Parent!;
+        for (; depthB > depthA; depthB--)
+            b = b.Parent!;
+        // One stands below the other, or they are the same.
+        if (a == b)
+            return result;
+        while (a.Parent != b.Parent)
+            (a, b) = (a.Parent!, b.Parent!);
+        return a.SiblingIndex.CompareTo(b.SiblingIndex);
+    }
+
+    private static int DepthOf(Transform transform)
+    {
+        var depth = 0;
+        for (var at = transform.Parent; at != null; at = at.Parent)
+            depth++;
+        return depth;
+    }
 }

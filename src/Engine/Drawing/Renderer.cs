@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Hushery.Engine;
 
 /// <summary>
@@ -8,8 +10,12 @@ public abstract class Renderer : Component
     /// <summary>The enabled renderers.</summary>
     internal static readonly List<Renderer> Active = [];
 
+    private readonly MeshBuilder mesh = new();
+    private readonly DrawList list = new();
     private Material? shared, own;
     private int sortingLayer, sortingOrder;
+    private bool isMeshDirty = true;
+    private (Material? Material, uint Version, Texture? Texture) listed;
 
     static Renderer() => ProcessState.Register(Active.Clear);
 
@@ -70,16 +76,52 @@ public abstract class Renderer : Component
     /// <summary>Whether solid things in front hide it and it hides what lies behind.</summary>
     protected virtual bool UsesDepth => false;
 
+    /// <summary>Whether what the mesh was filled from has changed without a mark.</summary>
+    protected virtual bool IsOutdated => false;
+
     /// <summary>Fills the mesh in local units.</summary>
     protected abstract void FillMesh(MeshBuilder mesh);
 
     /// <summary>Has the mesh filled anew before it is next drawn.</summary>
     protected void MarkMeshDirty()
     {
+        isMeshDirty = true;
         Drawing.MarkChanged();
     }
 
     protected override void OnEnable() => Active.Add(this);
 
     protected override void OnDisable() => Active.Remove(this);
+
+    /// <summary>Its mesh in local units, made anew when something about it changed.</summary>
+    internal DrawList Update()
+    {
+        var material = SharedMaterial;
+        var texture = MainTexture is { } own && own.Exists() ? own : Texture.White;
+        if (!isMeshDirty && !IsOutdated && listed == (material, material.Version, texture))
+            return list;
+        if (isMeshDirty || IsOutdated)
+            Fill();
+        listed = (material, material.Version, texture);
+        list.Begin();
+        var item = new DrawItem { Mesh = mesh, Way = Matrix4x4.Identity, Tint = Color.White, Material = material, Texture = texture };
+        list.Add(item, mesh.Bounds, null);
+        list.End(UsesDepth);
+        return list;
+    }
+
+    private void Fill()
+    {
+        isMeshDirty = false;
+        mesh.Clear();
+        try
+        {
+            FillMesh(mesh);
+        }
+        catch (Exception e)
+        {
+            mesh.Clear();
+            LogFailure(e, "mesh");
+        }
+    }
 }

@@ -26,7 +26,7 @@ public abstract partial class Graphic
 
     internal Material DrawnMaterial { get; private set; } = DefaultMaterial;
 
-    internal Texture DrawnTexture => shownTexture ?? MainTexture ?? Texture.White;
+    internal Texture DrawnTexture => (shownTexture ?? MainTexture) is { } texture && texture.Exists() ? texture : Texture.White;
 
     internal bool IsQueued { get; set; }
 
@@ -105,13 +105,7 @@ public abstract partial class Graphic
 
     private void FinishMesh()
     {
-        Vector3 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
-        foreach (ref readonly var vertex in mesh.Vertices)
-        {
-            min = Vector3.Min(min, vertex.Position);
-            max = Vector3.Max(max, vertex.Position);
-        }
-        Bounds = (min, max);
+        Bounds = mesh.Bounds;
         Version++;
         Drawing.MarkChanged();
     }

@@ -41,9 +41,12 @@ public sealed class Material : EngineObject
             if (value == shader)
                 return;
             shader = value;
-            Drawing.MarkChanged();
+            MarkChanged();
         }
     }
+
+    /// <summary>Grows when the shader or a value changed.</summary>
+    internal uint Version { get; private set; }
 
     public Texture? MainTexture
     {
@@ -105,7 +108,7 @@ public sealed class Material : EngineObject
         values.Clear();
         values.AddRange(from.values);
         SetKeywords(from.keywords);
-        Drawing.MarkChanged();
+        MarkChanged();
     }
 
     /// <summary>
@@ -140,6 +143,12 @@ public sealed class Material : EngineObject
             values[i] = value;
         else
             return;
+        MarkChanged();
+    }
+
+    private void MarkChanged()
+    {
+        Version++;
         Drawing.MarkChanged();
     }
 

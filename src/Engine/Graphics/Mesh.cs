@@ -14,7 +14,7 @@ public sealed class Mesh : EngineObject
         set
         {
             vertices = value;
-            Drawing.MarkChanged();
+            MarkChanged();
         }
     }
 
@@ -25,9 +25,12 @@ public sealed class Mesh : EngineObject
         set
         {
             indices = value;
-            Drawing.MarkChanged();
+            MarkChanged();
         }
     }
+
+    /// <summary>Grows with every change.</summary>
+    internal uint Version { get; private set; }
 
     public override long MemorySize => (long)vertices.Length * Vertex.Size + indices.Length * sizeof(int);
 
@@ -37,5 +40,11 @@ public sealed class Mesh : EngineObject
         var builder = new MeshBuilder();
         builder.AddRect(new Rect(-width / 2, -height / 2, width, height), new Rect(0, 0, 1, 1), Color32.White);
         return new Mesh { Name = "Quad", Vertices = builder.Vertices.ToArray(), Indices = builder.Indices.ToArray() };
+    }
+
+    private void MarkChanged()
+    {
+        Version++;
+        Drawing.MarkChanged();
     }
 }

@@ -15,6 +15,21 @@ public sealed class MeshBuilder
     public Span<Vertex> Vertices => vertices.AsSpan(0, VertexCount);
     public ReadOnlySpan<int> Indices => indices.AsSpan(0, IndexCount);
 
+    /// <summary>The smallest box around all vertices.</summary>
+    public (Vector3 Min, Vector3 Max) Bounds
+    {
+        get
+        {
+            Vector3 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
+            foreach (ref readonly var vertex in Vertices)
+            {
+                min = Vector3.Min(min, vertex.Position);
+                max = Vector3.Max(max, vertex.Position);
+            }
+            return (min, max);
+        }
+    }
+
     public Vertex this[int index]
     {
         get => Vertices[index];

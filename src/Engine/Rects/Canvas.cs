@@ -137,7 +137,7 @@ public sealed partial class Canvas : Component
     public IReadOnlyList<Graphic> Graphics => RootCanvas.Content.Refresh().Graphics;
 
     /// <summary>What a root canvas draws.</summary>
-    internal CanvasContent Content => field ??= new CanvasContent();
+    internal CanvasContent Content => field ??= new CanvasContent(this);
 
     private Canvas? Parent => Transform.Parent is { } parent ? Above(parent, ref above, ref aboveFoundAt) : null;
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Hushery.Engine;
 
 /// <summary>A named node of the scene with its place in the tree and its components.</summary>
@@ -52,6 +54,9 @@ public sealed partial class SceneObject : EngineObject
 
     /// <summary>In the order they were attached, the transform first.</summary>
     public IReadOnlyList<Component> Components => components;
+
+    /// <summary>The same for code that runs over whole trees. It must not add or remove components meanwhile.</summary>
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
     /// <summary>The names from the top of the scene down, for messages.</summary>
     public string Path => transform.Parent is { } parent ? $"{parent.SceneObject.Path}/{Name}" : Name;
