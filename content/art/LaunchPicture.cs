@@ -50,10 +50,18 @@ void Sky()
     using var sun = Fill("FFFDF3");
     canvas.DrawCircle(375, 600, 128, sun);
 
-    using var cloud = Fill("FFFFFF", 120);
-    foreach (var (x, y, size) in new[] { (120f, 210f, 1f), (610f, 320f, 1.25f), (70f, 455f, 0.8f), (660f, 560f, 0.7f) })
-        for (var i = 0; i < 5; i++)
-            canvas.DrawRoundRect(x - size * (110 - i * 14), y - i * 9 * size, size * (220 - i * 38), 17 * size, 9, 9, cloud);
+    // One layer, so that the puffs of a cloud melt into each other.
+    using var haze = Fill("FFFFFF", 135);
+    using var cloud = Fill("FFFFFF");
+    canvas.SaveLayer(haze);
+    foreach (var (x, y, size) in new[] { (120f, 215f, 1f), (610f, 335f, 1.25f), (70f, 460f, 0.8f), (660f, 565f, 0.7f) })
+    {
+        canvas.DrawRoundRect(x - 110 * size, y, 220 * size, 26 * size, 13 * size, 13 * size, cloud);
+        canvas.DrawCircle(x - 42 * size, y - 2 * size, 27 * size, cloud);
+        canvas.DrawCircle(x + 14 * size, y - 13 * size, 38 * size, cloud);
+        canvas.DrawCircle(x + 62 * size, y + 4 * size, 20 * size, cloud);
+    }
+    canvas.Restore();
 }
 
 float Ridge(float x, float top, float rise, float bend, float start) =>
@@ -117,11 +125,11 @@ void Book(float x, float y)
             Color = Colour("C9A983"), StrokeWidth = 4, Style = SKPaintStyle.Stroke, IsAntialias = true,
             StrokeCap = SKStrokeCap.Round,
         };
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 4; i++)
         {
             using var curve = new SKPathBuilder();
             curve.MoveTo(x + side * (24 + i * 2), y - 36 + i * 17);
-            curve.QuadTo(x + side * 80, y - 66 + i * 17, x + side * (i == 4 ? 96 : 142 + i * 3), y - 45 + i * 17);
+            curve.QuadTo(x + side * 80, y - 66 + i * 17, x + side * (142 + i * 3), y - 45 + i * 17);
             using var path = curve.Detach();
             canvas.DrawPath(path, line);
         }

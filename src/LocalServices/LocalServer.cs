@@ -77,7 +77,7 @@ public sealed class LocalServer : IAsyncDisposable
     /// <summary>Opens the port before it returns, unless the scenario delays that.</summary>
     public static LocalServer Start(LocalServerOptions options) => new(options);
 
-    /// <summary>Answers the next request for the path, given without query. Several for one path are used in order.</summary>
+    /// <summary>Answers the next request for the path, without query. Several for one path are used in order.</summary>
     public void Prepare(string path, PreparedReply reply)
     {
         lock (prepared)

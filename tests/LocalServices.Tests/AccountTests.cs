@@ -75,7 +75,8 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(10010, Code(await client.Account("POST", "/ums/member/access_token/platform", facebook)));
         var guest = (await client.Account("POST", Create))["data"]!;
         var other = (await client.Account("POST", "/ums/member/platform", facebook))["data"]!;
-        Assert.Equal(other["trelvanid"], (await client.Account("GET", "/ums/member/binding/platform", facebook))["data"]!["trelvanid"]);
+        var bound = (await client.Account("GET", "/ums/member/binding/platform", facebook))["data"]!;
+        Assert.Equal(other["trelvanid"], bound["trelvanid"]);
 
         var token = "access_token=" + guest["access_token"];
         var taken = await client.Account("POST", "/ums/member/binding/with_platform", $"{token}&{facebook}");

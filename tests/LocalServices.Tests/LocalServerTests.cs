@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Net;
 using System.Net.Sockets;
 using Newtonsoft.Json.Linq;
 
@@ -47,7 +48,7 @@ public class LocalServerTests
     [Fact]
     public async Task SilenceLastsUntilTheServerStops()
     {
-        var server = LocalServer.Start(new() { Scenario = Scenario.Find("silent") });
+        await using var server = LocalServer.Start(new() { Scenario = Scenario.Find("silent") });
         using var client = new TestClient(server);
 
         var call = client.Game("GET", Call);
@@ -81,6 +82,17 @@ public class LocalServerTests
                 await Task.Delay(50);
             }
         }
+    }
+
+    [Fact]
+    public async Task ServerStopsBeforeItEverListened()
+    {
+        var server = LocalServer.Start(new() { Scenario = Scenario.Find("offline") });
+
+        await server.DisposeAsync().AsTask().WaitAsync(TimeSpan.FromSeconds(10));
+
+        using var next = new TcpListener(IPAddress.Loopback, server.Port);
+        next.Start();
     }
 
     [Fact]

@@ -31,7 +31,10 @@ internal sealed class GameRequest(RecordedRequest request, ServiceState state, l
             {
                 ["book_list"] = new JArray(new JObject
                 {
-                    ["id"] = 7, ["chaptercount"] = 1, ["chapteropen"] = 1, ["version"] = "1",
+                    ["id"] = 7,
+                    ["chaptercount"] = 1,
+                    ["chapteropen"] = 1,
+                    ["version"] = "1",
                 }),
             }),
             "POST /api_touristLogin" => LogInGuest(Parameter("phoneimei")),
@@ -42,7 +45,10 @@ internal sealed class GameRequest(RecordedRequest request, ServiceState state, l
             "GET /api_getFirstActionLog" => WithPlayer(FirstActions),
             "GET /api_getIpInfo" => new(Done, new JObject
             {
-                ["ip"] = "127.0.0.1", ["country_code"] = "US", ["query"] = "127.0.0.1", ["status"] = "success",
+                ["ip"] = "127.0.0.1",
+                ["country_code"] = "US",
+                ["query"] = "127.0.0.1",
+                ["status"] = "success",
             }),
             "GET /api_getdisjunctor" => new(Done, new JObject { ["disjunctor"] = new JArray() }),
             "POST /api_getusersocker" => WithPlayer(player => new(Done, new JObject { ["uid"] = player.Id })),

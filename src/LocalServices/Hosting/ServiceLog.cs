@@ -2,7 +2,9 @@ using Microsoft.Extensions.Logging;
 
 namespace Hushery.LocalServices;
 
-/// <summary>Hands the web host's warnings and errors on. Its information lines hold whole queries, tokens included.</summary>
+/// <summary>
+/// Hands on the web server's warnings and errors only: its information lines hold whole queries, tokens included.
+/// </summary>
 internal sealed class ServiceLog(Action<string> write) : ILoggerFactory, ILogger
 {
     public ILogger CreateLogger(string categoryName) => this;

@@ -9,7 +9,9 @@ using Microsoft.Extensions.Options;
 
 namespace Hushery.LocalServices;
 
-/// <summary>Answers HTTP/1.1 on one port of this machine. The port is taken at once, but nothing listens until it opens.</summary>
+/// <summary>
+/// Answers HTTP/1.1 on one port of this machine. The port is taken at once, but nothing listens until it opens.
+/// </summary>
 internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
 {
     private readonly Func<RecordedRequest, CancellationToken, Task<ServiceReply>> answer;

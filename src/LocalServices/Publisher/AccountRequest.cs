@@ -50,7 +50,9 @@ internal sealed class AccountRequest(RecordedRequest request, ServiceState state
     private Account? DeviceAccount() => device == "" ? null : state.OwnAccount(device);
 
     private Account? PlatformAccount() =>
-        PlatformKey == "" ? null : state.Accounts.Find(account => account.Platforms.GetValueOrDefault(Platform) == PlatformKey);
+        PlatformKey == ""
+            ? null
+            : state.Accounts.Find(account => account.Platforms.GetValueOrDefault(Platform) == PlatformKey);
 
     private Account? NewPlatformAccount()
     {
@@ -104,7 +106,9 @@ internal sealed class AccountRequest(RecordedRequest request, ServiceState state
         bindings.AddRange(account.Platforms.Select(platform => Binding(platform.Key, platform.Value, platform.Value)));
 
         var types = Platform.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        return new(Done, new JArray(bindings.Where(binding => types.Length == 0 || types.Contains((string?)binding["type"]))));
+        if (types.Length > 0)
+            bindings.RemoveAll(binding => !types.Contains((string?)binding["type"]));
+        return new(Done, new JArray(bindings));
     }
 
     private ServiceResult BindPlatform(Account account)

@@ -31,7 +31,8 @@ public sealed class ResourceServices
         var file = Path.GetFullPath(Path.Join(root, Uri.UnescapeDataString(path)));
         if (!file.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal) || !System.IO.File.Exists(file))
             return Page("There is no such file.", status: 404);
-        return new ServiceReply(
-            System.IO.File.ReadAllBytes(file), ContentTypes.TryGetContentType(file, out var type) ? type : "application/octet-stream");
+        if (!ContentTypes.TryGetContentType(file, out var type))
+            type = "application/octet-stream";
+        return new ServiceReply(System.IO.File.ReadAllBytes(file), type);
     }
 }
