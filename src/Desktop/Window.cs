@@ -1,76 +1,76 @@
 using System.Diagnostics;
+using Hushery.Engine;
 using Raylib_cs;
+using Color = Raylib_cs.Color;
 
 namespace Hushery.Desktop;
 
 /// <summary>The program's window. It shows the logical screen and steps the engine 60 times a second.</summary>
 internal sealed class Window : IDisposable
 {
-    private const int Width = 750, Height = 1334, Rate = 60;
+    private readonly InputFeed input = new();
+    private readonly RaylibRenderer renderer = new(Path.Combine(Folders.Content, "shaders"));
 
     public Window(string title)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(Width, Height, title);
+        Raylib.InitWindow(Screen.Width, Screen.Height, title);
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("The window could not be opened: the graphics driver lacks OpenGL 3.3.");
+        // Escape belongs to the client.
         Raylib.SetExitKey(KeyboardKey.Null);
         FitToMonitor();
+        Device.Actions = new WindowDeviceActions();
+        Drawing.Renderer = renderer;
     }
 
     public void Dispose() => Raylib.CloseWindow();
 
-    /// <summary>Runs until the window is closed or the wanted number of frames is drawn.</summary>
+    /// <summary>Runs until the program ends or the wanted number of frames is drawn.</summary>
     public void Run(ProgramOptions options)
     {
         var pacer = new Pacer();
         var times = new FrameTimes();
-        bool last = false;
-        for (int frame = 1; !last; frame++)
+        long before = Stopwatch.GetTimestamp() - Stopwatch.Frequency / Loop.TargetRate;
+        for (int frame = 1; !Loop.HasQuit; frame++)
         {
-            last = frame == options.Frames || Raylib.WindowShouldClose();
             long start = Stopwatch.GetTimestamp();
-
-            Raylib.BeginDrawing();
-            Raylib.ClearBackground(Color.Black);
-            if (last && options.Picture != null)
-                WritePicture(options.Picture);
+            if (frame == options.Frames || Raylib.WindowShouldClose())
+                Loop.Quit();
+            Show((float)Stopwatch.GetElapsedTime(before, start).TotalSeconds);
+            if (Loop.HasQuit && options.Picture != null)
+                WindowPicture.Write(options.Picture);
             Raylib.EndDrawing();
+            before = start;
 
-            if (options.Frames != null)
-                times.Add(Stopwatch.GetElapsedTime(start));
-            pacer.Wait(Rate);
+            times.Add(Stopwatch.GetElapsedTime(start));
+            pacer.Wait(Loop.TargetRate);
         }
         if (options.Frames != null)
             Console.WriteLine(times);
     }
 
+    private void Show(float seconds)
+    {
+        renderer.Letterbox = Letterbox.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Screen.Width, Screen.Height);
+        Screen.PixelScale = renderer.Letterbox.Scale;
+        input.Run(renderer.Letterbox);
+        Loop.SetFocus(Raylib.IsWindowFocused());
+        Loop.SetMinimised(Raylib.IsWindowMinimized());
+
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Color.Black);
+        Loop.Step(seconds);
+    }
+
     private static void FitToMonitor()
     {
         int monitorHeight = Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor());
-        if (monitorHeight <= 0 || monitorHeight >= Height)
+        if (monitorHeight <= 0 || monitorHeight >= Screen.Height)
             return;
         // Leaves room for the title bar and the desktop's own bars.
         int height = monitorHeight * 9 / 10;
-        Raylib.SetWindowSize(Width * height / Height, height);
-    }
-
-    private static unsafe void WritePicture(string file)
-    {
-        Image image = Raylib.LoadImageFromScreen();
-        int size = 0;
-        using var type = ".png".ToAnsiBuffer();
-        byte* bytes = (byte*)Raylib.ExportImageToMemory(image, type.AsPointer(), &size);
-        try
-        {
-            using var output = File.Create(file);
-            output.Write(new ReadOnlySpan<byte>(bytes, size));
-        }
-        finally
-        {
-            Raylib.MemFree(bytes);
-            Raylib.UnloadImage(image);
-        }
+        Raylib.SetWindowSize(Screen.Width * height / Screen.Height, height);
     }
 }

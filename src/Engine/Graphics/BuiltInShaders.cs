@@ -11,7 +11,7 @@ internal static class BuiltInShaders
         new("Sprites/Default", "default"),
         new("UI/Default_Grey", "grey"),
         new("Unlit/UIGrayScale", "grey"),
-        new("Ostrel Shaders/UI/TextShader", "text") { DrawsOutline = true },
+        new("Ostrel Shaders/UI/TextShader", "text", "_TexelsPerUnit") { DrawsOutline = true },
         new("UI/Glitch", "glitch", "_ScanLineJitter", "_VerticalJump", "_HorizontalShake", "_ColorDrift"),
         new("Game/UI/Effect/Wave", "wave", "_distanceFactor", "_timeFactor", "_totalFactor", "_waveWidth", "_curWaveDis", "_startPos"),
         new("Custom/UISimpleBlurEffect", "blur"),

@@ -1,0 +1,67 @@
+using Hushery.Engine;
+using Raylib_cs;
+using Rl = Raylib_cs.Rlgl;
+using Texture = Hushery.Engine.Texture;
+
+namespace Hushery.Desktop;
+
+/// <summary>A texture's pixels on the graphics device.</summary>
+internal unsafe class DeviceTexture : DeviceResource
+{
+    private protected const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+
+    public DeviceTexture(Texture texture, void* pixels)
+    {
+        Width = texture.Width;
+        Height = texture.Height;
+        Id = Rl.LoadTexture(pixels, Width, Height, Format, 1);
+        if (Id == 0)
+            Log.Error($"The graphics device has no room for the texture '{texture.Name}' of {Width} x {Height}.");
+        int wrap = texture.Repeats ? Rl.TEXTURE_WRAP_REPEAT : Rl.TEXTURE_WRAP_CLAMP;
+        int filter = texture.Smooth ? Rl.TEXTURE_FILTER_LINEAR : Rl.TEXTURE_FILTER_NEAREST;
+        Rl.TextureParameters(Id, Rl.TEXTURE_WRAP_S, wrap);
+        Rl.TextureParameters(Id, Rl.TEXTURE_WRAP_T, wrap);
+        Rl.TextureParameters(Id, Rl.TEXTURE_MAG_FILTER, filter);
+        Rl.TextureParameters(Id, Rl.TEXTURE_MIN_FILTER, filter);
+    }
+
+    public uint Id { get; }
+    public int Width { get; }
+    public int Height { get; }
+
+    public void SetRows(void* pixels, int first, int count) => Rl.UpdateTexture(Id, 0, first, Width, count, Format, pixels);
+
+    public override void Free() => Rl.UnloadTexture(Id);
+}
+
+/// <summary>A texture that can be drawn into.</summary>
+internal sealed unsafe class DeviceTarget : DeviceTexture
+{
+    public DeviceTarget(RenderTexture texture) : base(texture, null)
+    {
+        Framebuffer = Rl.LoadFramebuffer();
+        Rl.FramebufferAttach(Framebuffer, Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        uint depth = Rl.LoadTextureDepth(Width, Height, true);
+        Rl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        if (!Rl.FramebufferComplete(Framebuffer))
+            Log.Error($"The graphics device can't draw into a texture of {Width} x {Height}.");
+    }
+
+    public uint Framebuffer { get; }
+
+    public void Read(int x, int y, int width, int height, Span<Color32> pixels)
+    {
+        void* all = Rl.ReadTexturePixels(Id, Width, Height, Format);
+        var source = new ReadOnlySpan<Color32>(all, Width * Height);
+        for (int row = 0; row < height; row++)
+            source.Slice((y + row) * Width + x, width).CopyTo(pixels[(row * width)..]);
+        Raylib.MemFree(all);
+    }
+
+    public override void Free()
+    {
+        // Its depth buffer goes with it.
+        Rl.UnloadFramebuffer(Framebuffer);
+        base.Free();
+    }
+}

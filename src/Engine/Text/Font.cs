@@ -1,0 +1,99 @@
+using System.Text;
+
+namespace Hushery.Engine;
+
+/// <summary>A font at every size. Characters that it lacks come from the machine's other fonts.</summary>
+public sealed class Font : EngineObject
+{
+    // Words come again and again; texts of one day fit in here many times over.
+    private const int MostWords = 20_000;
+
+    private static Font? standard;
+
+    private readonly FontFace face;
+    private readonly HarfBuzzSharp.Buffer buffer = new();
+    private readonly List<Glyph> glyphs = [];
+    private readonly Dictionary<string, ShapedWord> words = [];
+    private readonly Dictionary<string, ShapedWord>.AlternateLookup<ReadOnlySpan<char>> wordsBySpan;
+    private readonly Dictionary<int, FontFace> faces = [];
+    private readonly float blank;
+    private Material? material;
+
+    static Font() => ProcessState.Register(() => standard = null);
+
+    private Font(string name, FontFace face)
+    {
+        Name = name;
+        this.face = face;
+        wordsBySpan = words.GetAlternateLookup<ReadOnlySpan<char>>();
+        blank = face.Shape(" ", 0, 0, buffer, glyphs);
+    }
+
+    /// <summary>The interface's own font.</summary>
+    public static Font Default => standard ??= new Font("Default", SystemFonts.Default);
+
+    /// <summary>Height from baseline to baseline for size 1.</summary>
+    public float LineHeight => face.LineHeight;
+
+    /// <summary>Its main texture holds the glyphs.</summary>
+    public Material Material => material ??= new Material(Graphic.DefaultMaterial) { MainTexture = GlyphAtlas.Texture };
+
+    internal float Ascent => face.Ascent;
+
+    /// <summary>Reads a font file. Damaged data gives null and a log line.</summary>
+    public static Font? Decode(byte[] data, string name)
+    {
+        using SkiaSharp.SKData copy = SkiaSharp.SKData.CreateCopy(data);
+        if (SkiaSharp.SKTypeface.FromData(copy) is { } typeface)
+            return new Font(name, new FontFace(typeface));
+        Log.Error($"Font '{name}' cannot be read.");
+        return null;
+    }
+
+    internal float BlankWidth(char c) => c switch { '\t' => blank * 4, '\u3000' => 1, _ => blank };
+
+    internal ShapedWord Shape(ReadOnlySpan<char> word)
+    {
+        if (wordsBySpan.TryGetValue(word, out ShapedWord? shaped))
+            return shaped;
+        if (words.Count >= MostWords)
+            words.Clear();
+        shaped = ShapeNew(word);
+        words.Add(word.ToString(), shaped);
+        return shaped;
+    }
+
+    private ShapedWord ShapeNew(ReadOnlySpan<char> word)
+    {
+        glyphs.Clear();
+        float pen = 0;
+        int start = 0;
+        FontFace? current = null;
+        for (int i = 0; i < word.Length;)
+        {
+            Rune.DecodeFromUtf16(word[i..], out Rune character, out int length);
+            // Marks, joiners and selectors stay with the character that they change.
+            FontFace next = current != null && Joins(character) ? current : FaceFor(character.Value);
+            if (current != null && next != current)
+            {
+                pen = current.Shape(word[start..i], start, pen, buffer, glyphs);
+                start = i;
+            }
+            current = next;
+            i += length;
+        }
+        pen = current?.Shape(word[start..], start, pen, buffer, glyphs) ?? pen;
+        return new ShapedWord([.. glyphs], pen);
+    }
+
+    private static bool Joins(Rune character) => Rune.GetUnicodeCategory(character) is
+        System.Globalization.UnicodeCategory.NonSpacingMark or System.Globalization.UnicodeCategory.EnclosingMark or
+        System.Globalization.UnicodeCategory.SpacingCombiningMark or System.Globalization.UnicodeCategory.Format;
+
+    private FontFace FaceFor(int character)
+    {
+        if (!faces.TryGetValue(character, out FontFace? found))
+            faces.Add(character, found = face.Has(character) ? face : SystemFonts.Find(character) ?? face);
+        return found;
+    }
+}

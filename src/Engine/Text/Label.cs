@@ -1,0 +1,172 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Hushery.Engine;
+
+/// <summary>Shows a text. Its mesh has four vertices for each glyph that leaves a mark, and no others.</summary>
+public class Label : Graphic
+{
+    private const float LargestGlyph = 256;
+
+    private static readonly int texelsProperty = ShaderProperty.Id("_TexelsPerUnit");
+    private static readonly TextLayout layout = new();
+
+    private readonly MarkupText content = new();
+    private string text = "";
+    private Font? font = Font.Default;
+    private int size = 24;
+    private TextAlignment alignment;
+    private bool wrap = true, markup = true;
+    private float lineSpacing = 1;
+    private float preferredWidth = float.NaN, preferredHeight = float.NaN, measuredWidth = float.NaN;
+
+    static Label() => Screen.PixelScaleChanged += RedrawAll;
+
+    [Setting, AllowNull]
+    public virtual string Text
+    {
+        get => text;
+        set => Change(ref text, value ?? "");
+    }
+
+    /// <summary>Without one nothing is drawn.</summary>
+    [Setting]
+    public Font? Font
+    {
+        get => font;
+        set
+        {
+            if (value == font)
+                return;
+            Change(ref font, value);
+            SetMaterialDirty();
+        }
+    }
+
+    [Setting]
+    public int Size { get => size; set => Change(ref size, Math.Max(1, value)); }
+
+    [Setting]
+    public TextAlignment Alignment { get => alignment; set => Change(ref alignment, value); }
+
+    /// <summary>Breaks lines at the rectangle's width.</summary>
+    [Setting]
+    public bool Wrap { get => wrap; set => Change(ref wrap, value); }
+
+    /// <summary>Reads tags. Off for what other players wrote: there they are plain text.</summary>
+    [Setting]
+    public bool Markup { get => markup; set => Change(ref markup, value); }
+
+    /// <summary>Times the font's own line height.</summary>
+    [Setting]
+    public float LineSpacing { get => lineSpacing; set => Change(ref lineSpacing, value); }
+
+    public override Texture? MainTexture => GlyphAtlas.Texture;
+
+    public override float MinWidth => 0;
+    public override float MinHeight => 0;
+
+    /// <summary>The widest line when only line breaks in the text count.</summary>
+    public override float PreferredWidth
+    {
+        get
+        {
+            if (float.IsNaN(preferredWidth))
+                preferredWidth = TextMeasure.PreferredWidth(font, size, text, markup);
+            return preferredWidth;
+        }
+    }
+
+    /// <summary>The height at the rectangle's present width.</summary>
+    public override float PreferredHeight
+    {
+        get
+        {
+            float width = wrap ? RectTransform.Rect.Width : float.PositiveInfinity;
+            if (float.IsNaN(preferredHeight) || width != measuredWidth)
+            {
+                preferredHeight = HeightAt(width);
+                measuredWidth = width;
+            }
+            return preferredHeight;
+        }
+    }
+
+    /// <summary>The height that the text takes when it is wrapped at a width.</summary>
+    public float HeightAt(float width) => TextMeasure.PreferredHeight(font, size, width, text, markup, lineSpacing);
+
+    internal static void RedrawAll()
+    {
+        foreach (Label label in ObjectRegistry.All<Label>())
+            label.SetVerticesDirty();
+    }
+
+    protected override void FillMesh(MeshBuilder mesh)
+    {
+        if (!font.Exists() || text.Length == 0)
+            return;
+        Rect area = RectTransform.Rect;
+        content.Parse(text, markup);
+        layout.Set(font, size, content.Plain, wrap ? area.Width : float.PositiveInfinity);
+
+        // Drawn at the window's real scale. Glyphs stand on whole pixels, so that their edges stay sharp.
+        float scale = Math.Min(Screen.PixelScale * (Canvas?.ScaleFactor ?? 1), LargestGlyph / size);
+        if (!(scale > 0))
+            return;
+        if (Material.Has(texelsProperty))
+            Material.SetFloat(texelsProperty, scale);
+        float height = TextMeasure.Height(font, size, layout.Lines.Length, lineSpacing);
+        float baseline = area.YMax - (area.Height - height) * ((int)alignment / 3 / 2f) - font.Ascent * size;
+        foreach (TextLayout.Line line in layout.Lines)
+        {
+            float start = area.XMin + (area.Width - line.Width) * ((int)alignment % 3 / 2f);
+            AddLine(mesh, line, MathF.Round(start * scale), MathF.Round(baseline * scale), scale);
+            baseline -= font.LineHeight * size * lineSpacing;
+        }
+    }
+
+    /// <summary>A glyph that belongs to a link was placed.</summary>
+    private protected virtual void AddLinkArea(string link, Rect area) { }
+
+    private void AddLine(MeshBuilder mesh, TextLayout.Line line, float startPixel, float baselinePixel, float scale)
+    {
+        Texture atlas = GlyphAtlas.Texture;
+        foreach (ref readonly TextLayout.Word word in layout.Words[line.FirstWord..line.EndWord])
+        {
+            foreach (ref readonly Glyph glyph in word.Shape.Glyphs.AsSpan(word.First, word.End - word.First))
+            {
+                float x = startPixel + (word.X + glyph.X * size) * scale;
+                float y = baselinePixel + MathF.Round(glyph.Y * size * scale);
+                float steps = MathF.Round(x * GlyphAtlas.Phases);
+                float pixel = MathF.Floor(steps / GlyphAtlas.Phases);
+                GlyphImage image = GlyphAtlas.Get(glyph, size * scale, (int)(steps - pixel * GlyphAtlas.Phases));
+                var box = new Rect((pixel + image.Left) / scale, (y + image.Bottom) / scale, image.Width / scale, image.Height / scale);
+                mesh.AddRect(box, image.Uv(atlas), ColorAt(word.Character + glyph.Character, box));
+            }
+        }
+    }
+
+    private Color32 ColorAt(int character, Rect box)
+    {
+        Color color = Color;
+        foreach (ref readonly MarkupText.Span span in content.Spans)
+        {
+            if (character < span.Start || character >= span.End)
+                continue;
+            if (span.Color is { } own)
+                color = ((Color)own).WithAlpha(own.A / 255f * Color.A);
+            if (span.Link != null)
+                AddLinkArea(span.Link, box);
+        }
+        return color;
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(value, field))
+            return;
+        field = value;
+        preferredWidth = preferredHeight = float.NaN;
+        SetVerticesDirty();
+        SetLayoutDirty();
+    }
+}

@@ -1,0 +1,92 @@
+using System.Runtime.InteropServices;
+
+namespace Hushery.Engine;
+
+/// <summary>
+/// Breaks a text into lines and words. It works at the logical size alone, so that lines break alike in every window.
+/// One instance is used again and again.
+/// </summary>
+internal sealed class TextLayout
+{
+    // Rounding on the way through a rectangle must not break a line that just fits.
+    private const float Tolerance = 0.01f;
+
+    private readonly List<Line> lines = [];
+    private readonly List<Word> words = [];
+    private float pen, inked;
+
+    /// <summary>Glyphs <paramref name="First"/> to <paramref name="End"/> of a word whose first character stands at <paramref name="Character"/>.</summary>
+    public readonly record struct Word(ShapedWord Shape, int Character, float X, int First, int End);
+
+    public readonly record struct Line(int FirstWord, int EndWord, float Width);
+
+    public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
+    public ReadOnlySpan<Word> Words => CollectionsMarshal.AsSpan(words);
+
+    /// <summary>The widest line.</summary>
+    public float Width { get; private set; }
+
+    public void Set(Font font, float size, ReadOnlySpan<char> text, float width = float.PositiveInfinity)
+    {
+        lines.Clear();
+        words.Clear();
+        Width = pen = inked = 0;
+        for (int i = 0; i < text.Length;)
+        {
+            char c = text[i];
+            if (c is '\n' or '\r')
+            {
+                if (c == '\n')
+                    EndLine(pen);
+                i++;
+            }
+            else if (WordBreaks.IsBlank(c))
+            {
+                pen += font.BlankWidth(c) * size;
+                i++;
+            }
+            else
+            {
+                int end = WordBreaks.WordEnd(text, i);
+                Place(font.Shape(text[i..end]), i, size, width + Tolerance);
+                i = end;
+            }
+        }
+        EndLine(pen);
+    }
+
+    private void Place(ShapedWord word, int character, float size, float width)
+    {
+        float wordWidth = word.Width * size;
+        // Blanks at a broken line's end hang over its edge.
+        if (pen + wordWidth > width && HasWords)
+            EndLine(inked);
+        int first = 0;
+        float cut = 0;
+        if (pen + wordWidth > width)
+        {
+            // Too long for any line: cut between glyphs.
+            for (int i = 1; i < word.Glyphs.Length; i++)
+            {
+                float end = i + 1 < word.Glyphs.Length ? word.Glyphs[i + 1].X : word.Width;
+                if (pen + (end - cut) * size <= width || word.Glyphs[i].Character == word.Glyphs[i - 1].Character)
+                    continue;
+                words.Add(new Word(word, character, pen - cut * size, first, i));
+                EndLine(pen + (word.Glyphs[i].X - cut) * size);
+                first = i;
+                cut = word.Glyphs[i].X;
+            }
+        }
+        words.Add(new Word(word, character, pen - cut * size, first, word.Glyphs.Length));
+        inked = pen += wordWidth - cut * size;
+    }
+
+    private bool HasWords => words.Count > (lines.Count == 0 ? 0 : lines[^1].EndWord);
+
+    private void EndLine(float width)
+    {
+        lines.Add(new Line(lines.Count == 0 ? 0 : lines[^1].EndWord, words.Count, width));
+        Width = Math.Max(Width, width);
+        pen = inked = 0;
+    }
+}

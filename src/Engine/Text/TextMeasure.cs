@@ -1,0 +1,26 @@
+namespace Hushery.Engine;
+
+/// <summary>Tells how much room a text takes, in logical units and at once.</summary>
+public static class TextMeasure
+{
+    private static readonly TextLayout layout = new();
+    private static readonly MarkupText parsed = new();
+
+    /// <summary>The width of the widest line when only line breaks in the text count.</summary>
+    public static float PreferredWidth(Font? font, int size, string text, bool markup) =>
+        LayOut(font, size, float.PositiveInfinity, text, markup).Width;
+
+    /// <summary>The height of the text when it is wrapped at a width.</summary>
+    public static float PreferredHeight(Font? font, int size, float width, string text, bool markup, float lineSpacing = 1) =>
+        Height(font ?? Font.Default, size, LayOut(font, size, width, text, markup).Lines.Length, lineSpacing);
+
+    internal static float Height(Font font, int size, int lines, float lineSpacing) =>
+        font.LineHeight * size * (1 + (lines - 1) * lineSpacing);
+
+    private static TextLayout LayOut(Font? font, int size, float width, string text, bool markup)
+    {
+        parsed.Parse(text, markup);
+        layout.Set(font ?? Font.Default, size, parsed.Plain, width);
+        return layout;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Hushery.Engine.Tests;
+
+public class LabelTests
+{
+    [Theory]
+    [InlineData("ab c\nd", true, 4)]
+    [InlineData("你好，world", true, 8)]
+    [InlineData("<color=#FF0000>a</color>b", true, 2)]
+    [InlineData("<a>", false, 3)]
+    [InlineData(" \n ", true, 0)]
+    public void EveryDrawnGlyphHasFourVertices(string text, bool markup, int glyphs)
+    {
+        ProcessState.ClearAll();
+        Label label = Make(text);
+        label.Markup = markup;
+        MeshQueue.Run();
+
+        Assert.Equal(glyphs * 4, label.FilledMesh.VertexCount);
+        Assert.All(label.FilledMesh.Vertices.ToArray(), vertex => Assert.Equal(Vector3.Zero, vertex.Normal));
+    }
+
+    [Fact]
+    public void TagsColourTheirTextAndKeepTheLabelsAlpha()
+    {
+        ProcessState.ClearAll();
+        Label label = Make("a<color=#00FF00>b</color>");
+        label.Color = new Color(1, 0, 0, 0.2f);
+        MeshQueue.Run();
+
+        Assert.Equal(new Color32(255, 0, 0, 51), label.FilledMesh[0].Color);
+        Assert.Equal(new Color32(0, 255, 0, 51), label.FilledMesh[4].Color);
+    }
+
+    [Theory]
+    [InlineData(TextAlignment.UpperLeft, -1, 1)]
+    [InlineData(TextAlignment.MiddleCenter, 0, 0)]
+    [InlineData(TextAlignment.LowerRight, 1, -1)]
+    public void AlignmentPlacesTheText(TextAlignment alignment, int x, int y)
+    {
+        ProcessState.ClearAll();
+        Label label = Make("HH");
+        label.Alignment = alignment;
+        MeshQueue.Run();
+
+        (Vector3 min, Vector3 max) = label.Bounds;
+        Vector3 center = (min + max) / 2;
+        Assert.Equal(x, MathF.Round(center.X / 70));
+        Assert.Equal(y, MathF.Round(center.Y / 80));
+    }
+
+    [Fact]
+    public void TheGlyphTextureKeepsItsObjectWhenItGrows()
+    {
+        ProcessState.ClearAll();
+        Label early = Make("早"), late = Make("");
+        late.Size = 200;
+        MeshQueue.Run();
+        Texture? atlas = early.MainTexture;
+        int before = atlas!.Width;
+        float u = early.FilledMesh[1].Uv0.X;
+
+        late.Text = "天地玄黄宇宙洪荒日月盈昃辰宿列张寒来暑往秋收冬藏闰余成岁律吕调阳";
+        MeshQueue.Run();
+
+        Assert.Same(atlas, early.MainTexture);
+        Assert.True(atlas.Width > before);
+        Assert.Equal(u * before / atlas.Width, early.FilledMesh[1].Uv0.X, 1e-6);
+    }
+
+    private static Label Make(string text)
+    {
+        var canvas = new SceneObject("Canvas").AddComponent<Canvas>();
+        var label = new SceneObject("Label", canvas.Transform).AddComponent<Label>();
+        label.RectTransform.SizeDelta = new Vector2(200, 200);
+        label.Text = text;
+        return label;
+    }
+}
