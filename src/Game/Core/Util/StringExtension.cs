@@ -20,6 +20,14 @@ public static class StringExtension
     public static string? AssetPathToFullPath(this string? s) =>
         s?.StartsWith(asset_str, StringComparison.Ordinal) == true ? $"{Folders.ApplicationData}/{s[asset_str.Length..]}" : null;
 
+    /// <summary>The names of the object and those above it, joined by dots.</summary>
+    public static string GetHierarchyName(this SceneObject? go)
+    {
+        if (!go.Exists())
+            return "<null>";
+        return go.Transform.Parent is { } parent ? $"{parent.SceneObject.GetHierarchyName()}.{go.Name}" : go.Name;
+    }
+
     /// <summary>The 31-multiplier hash, wrapping in 32 bits.</summary>
     public static int JavaHashCode(this string s)
     {

@@ -1,0 +1,108 @@
+using System.Collections;
+using Hushery.Engine;
+
+/// <summary>
+/// Runs delayed and repeated actions and routines. A run with a name can be stopped by it; while it lasts,
+/// no other run of that name starts.
+/// </summary>
+public class StartRoutineTool : SingletonMono<StartRoutineTool>
+{
+    private readonly Dictionary<string, RoutineHandle?> DispatcherDic = [];
+
+    public void WaitToDo(Action delegateEvent, float time, string? methodName) => Begin(Wait(delegateEvent, time, methodName), methodName);
+
+    public void WaitToDo<T>(Action<T> delegateEvent, float time, T parm1, string? methodName) =>
+        WaitToDo(() => delegateEvent(parm1), time, methodName);
+
+    /// <summary>Calls at once and then after every interval; a negative number of times means without end.</summary>
+    public void RepeatDo(Action delegateEvent, int times, float interval, string? methodName) =>
+        Begin(Repeat(delegateEvent, times, interval, methodName), methodName);
+
+    public void RepeatDo<T>(Action<T> delegateEvent, int times, float interval, T parm1, string? methodName) =>
+        RepeatDo(() => delegateEvent(parm1), times, interval, methodName);
+
+    /// <summary>The name stays taken until the run is stopped, even after its end.</summary>
+    public void RunRoutine(IEnumerator routine, string? methodName) => Begin(routine, methodName);
+
+    /// <summary>A routine that runs another one to its end and then frees the name.</summary>
+    public IEnumerator DoRoutine(IEnumerator routine, string? methodName)
+    {
+        yield return StartRoutine(routine);
+        OnDelegateEventFinish(methodName);
+    }
+
+    public void OnDelegateEventFinish(string? methodName)
+    {
+        if (!string.IsNullOrEmpty(methodName))
+            DispatcherDic.Remove(methodName);
+    }
+
+    public void StopRunningRoutine(string methodName)
+    {
+        if (!DispatcherDic.Remove(methodName, out var routine))
+        {
+            LOG.Warn("no running routine:" + methodName);
+            return;
+        }
+
+        routine?.Stop();
+        LOG.Warn("stopped routine:" + methodName);
+    }
+
+    public void ClearAllRoutine()
+    {
+        StopAllRoutines();
+        DispatcherDic.Clear();
+    }
+
+    private void Begin(IEnumerator routine, string? methodName)
+    {
+        if (string.IsNullOrEmpty(methodName))
+        {
+            StartRoutine(routine);
+            return;
+        }
+
+        if (!DispatcherDic.TryAdd(methodName, null))
+        {
+            LOG.Warn("this same methoName already exist");
+            return;
+        }
+
+        // The first step runs inside this call: by now the run may have ended, or been stopped, and freed its name.
+        var running = StartRoutine(routine);
+        if (DispatcherDic.TryGetValue(methodName, out var registered) && registered == null)
+            DispatcherDic[methodName] = running;
+        else
+            running.Stop();
+    }
+
+    private IEnumerator Wait(Action action, float time, string? methodName)
+    {
+        try
+        {
+            yield return new WaitSeconds(time);
+            action();
+        }
+        finally
+        {
+            OnDelegateEventFinish(methodName);
+        }
+    }
+
+    private IEnumerator Repeat(Action action, int times, float interval, string? methodName)
+    {
+        try
+        {
+            for (int i = 0; times < 0 || i < times; i++)
+            {
+                action();
+                yield return new WaitSeconds(interval);
+            }
+        }
+        finally
+        {
+            OnDelegateEventFinish(methodName);
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using System.Collections;
+using Hushery.Engine;
+
+namespace Hushery.Game.Tests.Core;
+
+public class RoutineTests : CoreTest
+{
+    private int calls;
+
+    [Fact]
+    public void A_name_is_free_again_when_its_run_is_over()
+    {
+        var tool = StartRoutineTool.Instance;
+
+        tool.RepeatDo(() => calls++, 0, 1, "x"); // over before the call returns
+        tool.RepeatDo(() => calls++, 3, 1, "x");
+        tool.RepeatDo(() => calls += 100, 3, 1, "x");
+        Assert.Equal(1, calls);
+        Loop.Step(1);
+        Loop.Step(1);
+        Assert.Equal(3, calls);
+        tool.WaitToDo(() => calls += 100, 0, "x");
+        Loop.Step(1);
+        Assert.Equal(3, calls);
+
+        tool.WaitToDo(() => calls++, 0.5f, "x");
+        tool.StopRunningRoutine("x");
+        Loop.Step(1);
+        Assert.Equal(3, calls);
+    }
+
+    [Fact]
+    public void Timers_in_seconds_carry_the_excess_over()
+    {
+        var manager = UpdateManager.GetInstance();
+        manager.AddTimerHandler(() => calls++, 1, -1);
+        manager.DelayCall(arg => calls += (int)arg!, 1.4f, 100);
+
+        int[] expected = [0, 101, 102, 102, 103];
+        Assert.Equal(expected, expected.Select(_ =>
+        {
+            manager.Update(0.7f);
+            return calls;
+        }));
+    }
+
+    [Fact]
+    public void A_nested_routine_waits_in_milliseconds()
+    {
+        CRoutineManager.Instance.StartRoutine(Outer());
+
+        // The nested one starts a step later, then waits until 100 ms are over.
+        for (int i = 0; i < 8; i++)
+            CRoutineManager.Instance.UpdateLogic(16);
+        Assert.Equal(1, calls);
+        CRoutineManager.Instance.UpdateLogic(16);
+        Assert.Equal(2, calls);
+
+        IEnumerator Outer()
+        {
+            yield return Inner();
+        }
+
+        IEnumerator Inner()
+        {
+            calls++;
+            yield return new CWaitForMillSeconds(100);
+            calls++;
+        }
+    }
+
+    [Fact]
+    public void Background_items_run_once_each_past_a_failing_one()
+    {
+        var worker = Framework.CSingleton<BackgroundWorker>.Instance;
+        using var done = new CountdownEvent(20);
+        for (int i = 0; i < 20; i++)
+        {
+            worker.AddBackgroudOperation(() => throw new InvalidOperationException());
+            worker.AddBackgroudOperation(() => done.Signal());
+        }
+
+        Assert.True(done.Wait(5000));
+        BackgroundWorker.DestroyInstance();
+    }
+}

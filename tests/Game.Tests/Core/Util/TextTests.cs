@@ -1,0 +1,51 @@
+using Hushery.Engine;
+
+namespace Hushery.Game.Tests.Core;
+
+public class TextTests
+{
+    [Fact]
+    public void Hashes_wrap_and_fold_letters()
+    {
+        Assert.Equal((97, 3105), ("a".JavaHashCode(), "ab".JavaHashCode()));
+        Assert.Equal("ui/form".JavaHashCode(), "UI/Form".JavaHashCodeIgnoreCase());
+        Assert.Equal(int.MinValue, "polygenelubricants".JavaHashCode());
+    }
+
+    [Theory]
+    [InlineData("0123456789", 4, false, "0123...")]
+    [InlineData("0123456789", 4, true, "...6789")]
+    [InlineData("0123456789", 10, false, "0123456789")]
+    public void Texts_are_cut(string text, int length, bool isPreCut, string expected) =>
+        Assert.Equal(expected, StringHelper.GetCutString(text, length, isPreCut));
+
+    [Fact]
+    public void Surrogates_need_their_partner() =>
+        Assert.Equal([true, false, false, false], new[] { "a\ud83d\ude00b", "a\ud83d", "\ude00", "\ud83da" }.Select(StringHelper.IsAvailableString));
+
+    [Fact]
+    public void Base64_bytes_and_buffers()
+    {
+        Assert.Equal("grüße", StringHelper.GetBase64Str(StringHelper.ToBase64StrBytes("grüße")));
+        Assert.Equal("no base 64!", StringHelper.GetBase64Str("no base 64!"u8.ToArray()));
+
+        byte[]? buffer = new byte[17];
+        StringHelper.StringToUTF8Bytes("0123456789ABCDEF", ref buffer);
+        Assert.Equal("0123456789ABCDEF", StringHelper.BytesToString_FindFristZero(buffer));
+        StringHelper.StringToUTF8Bytes("0123456789ABCDEF0", ref buffer);
+        Assert.Equal("OVERFLOW0XCCCCCC", StringHelper.BytesToString_FindFristZero(buffer));
+
+        string[] pieces = ["", "x", "x", "untouched"];
+        Assert.Equal(3, StringHelper.Split("a,,", ',', pieces));
+        Assert.Equal(["a", "", "", "untouched"], pieces);
+    }
+
+    [Fact]
+    public void Width_and_colours()
+    {
+        Assert.Equal(7, Utility.GetByteCount("abc汉字"));
+        Assert.Equal("FF0080FF", StringUtils.ColorToHex(new Color(1, 0, 0.5f)));
+        Assert.Equal(new Color(1, 0, 0, 1), StringUtils.HexToColor("FF0000FF"));
+        Assert.ThrowsAny<ArgumentException>(() => StringUtils.HexToColor("FF0000"));
+    }
+}
