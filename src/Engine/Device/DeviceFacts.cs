@@ -28,6 +28,9 @@ public sealed record DeviceFacts
 
     /// <summary>This device's IPv4 address, dotted; "" when there is none.</summary>
     public string OwnAddress { get; init; } = "";
+
+    /// <summary>Where apps put what the user shall find, such as pictures.</summary>
+    public string SharedStorageRoot { get; init; } = Folders.PersistentData;
 }
 
 /// <summary>Memory in bytes.</summary>

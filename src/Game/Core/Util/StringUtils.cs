@@ -4,6 +4,28 @@ using Hushery.Engine;
 /// <summary>Story placeholders, and colours as text.</summary>
 public static class StringUtils
 {
+    private const string ReplaceChunk = "return function(key) return logic.bookReadingMgr:ReplaceChar(key) end";
+
+    /// <summary>The text as the script layer fills in its placeholders.</summary>
+    public static string ReplaceChar(string? vStr)
+    {
+        if (string.IsNullOrEmpty(vStr))
+            return "";
+        // Without scripts there is nobody who knows the placeholders.
+        if (!LuaManager.Instance.Exists() || LuaManager.Instance.GetLuaEnv() is not { } scripts)
+            return vStr;
+
+        var replace = (IScriptFunction)scripts.DoString(ReplaceChunk)[0]!;
+        try
+        {
+            return replace.Call(vStr)[0] as string ?? "";
+        }
+        finally
+        {
+            replace.Release();
+        }
+    }
+
     /// <summary>Eight hexadecimal digits: red, green, blue, alpha.</summary>
     public static string ColorToHex(Color color) => $"{Byte(color.R):X2}{Byte(color.G):X2}{Byte(color.B):X2}{Byte(color.A):X2}";
 

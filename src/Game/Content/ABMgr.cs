@@ -1,0 +1,17 @@
+using Hushery.Engine;
+
+/// <summary>The asset system's base. One component of it lives as long as the process.</summary>
+[HotPatchable]
+public abstract class ABMgr : Component
+{
+    static ABMgr() => ProcessState.Register(() => Instance = null!);
+
+    /// <summary>Null before the component has woken.</summary>
+    public static ABMgr Instance { get; private set; } = null!;
+
+    public bool isUseAssetBundle { get; protected set; } = true;
+
+    public abstract CAsset? LoadImme(string? refTag, enResType resType, string strAssetName, bool isAbRes);
+
+    protected override void OnWake() => Instance = this;
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Hushery.Engine;
+
+public partial class CSceneObjectPool
+{
+    // By due time; of equal ones the latest request comes first.
+    private readonly LinkedList<stDelayRecycle> m_delayRecycle = [];
+
+    public delegate void OnDelayRecycleDelegate(CPooledSceneObject recycleObj, float[]? objSize, Vector3[]? scale);
+
+    private static int NowMilliseconds => (int)(Time.GameTime * 1000);
+
+    /// <summary>Takes the instance back after some game time, right after the callback.</summary>
+    public void RecycleSceneObjectDelay(
+        CPooledSceneObject? pooledScript, int delayMillSeconds, OnDelayRecycleDelegate? callback = null, float[]? objSize = null, Vector3[]? objScale = null)
+    {
+        var added = new stDelayRecycle(pooledScript, NowMilliseconds + delayMillSeconds, objSize, objScale, callback);
+        var before = m_delayRecycle.Last;
+        while (before != null && before.Value.recycleTime >= added.recycleTime)
+            before = before.Previous;
+
+        if (before == null)
+            m_delayRecycle.AddFirst(added);
+        else
+            m_delayRecycle.AddAfter(before, added);
+    }
+
+    /// <summary>Takes all waiting instances back now, without their callbacks.</summary>
+    public void ClearDelayRecycleObjectsSync()
+    {
+        while (m_delayRecycle.First is { } first)
+        {
+            m_delayRecycle.RemoveFirst();
+            RecycleSceneObject(first.Value.recycleObj);
+        }
+    }
+
+    private void RecycleDue()
+    {
+        int now = NowMilliseconds;
+        while (m_delayRecycle.First is { } first)
+        {
+            var due = first.Value;
+            if (due.recycleObj != null && now < due.recycleTime)
+                return;
+
+            m_delayRecycle.RemoveFirst();
+            if (due.recycleObj == null)
+                continue;
+
+            try
+            {
+                due.callback?.Invoke(due.recycleObj, due.objSize, due.objScale);
+            }
+            finally
+            {
+                RecycleSceneObject(due.recycleObj);
+            }
+        }
+    }
+
+    private readonly record struct stDelayRecycle(
+        CPooledSceneObject? recycleObj, int recycleTime, float[]? objSize, Vector3[]? objScale, OnDelayRecycleDelegate? callback);
+}

@@ -1,0 +1,64 @@
+using Framework;
+using Hushery.Engine;
+
+namespace Hushery.Game.Tests.Core;
+
+public class EngineSceneMgrTests : CoreTest
+{
+    private class Root : GameFramework;
+
+    private class SlowBundle : CBundle
+    {
+        public bool Done;
+        private Action<CBundle>? waiting;
+
+        public override bool IsDone() => Done;
+        public override float Progress(bool bRecursively) => 0.37f;
+        public override void AddCall(Action<CBundle> callback) => waiting += callback;
+
+        public void Finish()
+        {
+            Done = true;
+            waiting?.Invoke(this);
+        }
+    }
+
+    public EngineSceneMgrTests()
+    {
+        var root = new SceneObject("Root");
+        root.AddComponent<Root>();
+        root.AddComponent<ABSystem>();
+        root.Keep();
+        Scenes.Add("town", () => new SceneObject("town"));
+    }
+
+    [Fact]
+    public void Bundle_and_scene_take_half_of_the_way_each()
+    {
+        var loader = EngineSceneMgr.Instance.loader;
+        var bundle = new SlowBundle();
+
+        loader.Load(null, "scenes/town.scene", bundle);
+        Loop.Step(0.016f);
+        Assert.Equal(18, loader.nProgress);
+        bundle.Finish();
+        Loop.Step(0.016f);
+        Assert.Equal(50, loader.nProgress);
+        Loop.Step(0.016f);
+        Assert.Equal((100, "town"), (loader.nProgress, Scenes.Current?.Name));
+    }
+
+    [Fact]
+    public void The_same_scene_can_be_loaded_again_and_tells_each_caller_once()
+    {
+        int first = 0, second = 0;
+
+        EngineSceneMgr.Instance.LoadSceneSync("town", (_, _) => first++);
+        Loop.Step(0.016f);
+        Loop.Step(0.016f);
+        EngineSceneMgr.Instance.LoadSceneSync("town", (_, _) => second++);
+        Loop.Step(0.016f);
+
+        Assert.Equal((1, 1), (first, second));
+    }
+}

@@ -1,0 +1,38 @@
+using Hushery.Engine;
+
+namespace Hushery.Game.Tests.Core;
+
+public class PlaceholderTests : CoreTest
+{
+    private class Host : LuaManager
+    {
+        public void Start(IScriptEnvironment scripts) => luaEnv = scripts;
+    }
+
+    private class Scripts : IScriptEnvironment, IScriptFunction
+    {
+        public int Held;
+
+        public object?[] DoString(string chunk, string chunkName, IScriptTable? env)
+        {
+            Held++;
+            return [this];
+        }
+
+        public object?[] Call(params object?[] arguments) => [arguments[0]!.ToString()!.Replace("{name}", "Ann")];
+
+        public void Release() => Held--;
+    }
+
+    [Fact]
+    public void Scripts_fill_in_placeholders_once_they_run()
+    {
+        var host = new SceneObject().AddComponent<Host>();
+        Assert.Equal("Hi {name}", StringUtils.ReplaceChar("Hi {name}"));
+
+        var scripts = new Scripts();
+        host.Start(scripts);
+
+        Assert.Equal(("Hi Ann", "", 0), (StringUtils.ReplaceChar("Hi {name}"), StringUtils.ReplaceChar(null), scripts.Held));
+    }
+}
