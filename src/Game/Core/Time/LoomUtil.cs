@@ -48,6 +48,13 @@ public class LoomUtil : Component
     /// <summary>Any delay but 0, even a negative one, runs the callback after the frame's undelayed ones.</summary>
     public static void QueueOnMainThread(Action<object?> taction, object? tparam, float time)
     {
+        // The serving object is made on the main thread only.
+        if (!initialized && !MainThread.IsCurrent)
+        {
+            MainThread.Post(() => QueueOnMainThread(taction, tparam, time));
+            return;
+        }
+
         // Nobody runs what is posted after the shut-down.
         if (Current is not { } loom)
             return;
