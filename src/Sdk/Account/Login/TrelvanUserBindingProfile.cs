@@ -1,0 +1,48 @@
+using Newtonsoft.Json.Linq;
+using Trelvan.SDK.Foundation;
+
+namespace Trelvan.SDK.Modules.Account;
+
+/// <summary>One login channel that is bound to an account.</summary>
+public sealed class TrelvanUserBindingProfile
+{
+    private TrelvanLoginType type;
+    private bool hasBound;
+    private string? displayName, key;
+
+    public TrelvanLoginType GetTypeValue() => type;
+
+    public void SetTypeValue(TrelvanLoginType value) => type = value;
+
+    public bool GetHasBound() => hasBound;
+
+    public void SetHasBound(bool value) => hasBound = value;
+
+    /// <summary>The label of the bound credential, if it has one.</summary>
+    public string? GetDisplayName() => displayName;
+
+    public void SetDisplayName(string? value) => displayName = value;
+
+    /// <summary>For a guest the id of the device.</summary>
+    public string? GetKey() => key;
+
+    public void SetKey(string? value) => key = value;
+
+    /// <summary>The binding in a reply's data; none when there is no data.</summary>
+    public static TrelvanUserBindingProfile? Create(JObject reply)
+    {
+        if (reply["data"] is not JObject data) return null;
+        var profile = new TrelvanUserBindingProfile { hasBound = true };
+        try
+        {
+            profile.type = TrelvanLoginTypeHelper.GetLoginType((string?)data["type"]);
+            profile.key = (string?)data["key"];
+            if ((string?)data["label"] is { Length: > 0 } label) profile.displayName = label;
+        }
+        catch (Exception e)
+        {
+            UniformLogger.Error("TrelvanUserBindingProfile", "The binding can't be read: " + e.GetType().Name);
+        }
+        return profile;
+    }
+}

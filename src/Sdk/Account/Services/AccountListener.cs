@@ -1,0 +1,35 @@
+using Newtonsoft.Json.Linq;
+using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Framework;
+
+namespace Trelvan.SDK.Modules.Account;
+
+/// <summary>The codes that an account operation answers with.</summary>
+internal sealed record AccountOperation(string Unmapped, IReadOnlyDictionary<string, string> CodeMap, string Refused, string Unreadable)
+{
+    /// <summary>The common cases of an operation's four digits.</summary>
+    public AccountOperation(string operationBase, IReadOnlyDictionary<string, string> codeMap)
+        : this(operationBase + "01", codeMap, operationBase + "04", operationBase + "05")
+    {
+    }
+
+    /// <summary>An empty reply counts as unreadable, not as a failed transfer.</summary>
+    public bool IsEmptyUnreadable { get; init; }
+}
+
+/// <summary>Turns a service's result into the operation's answer: its own error, or what was read from the reply.</summary>
+internal class AccountListener<T>(AccountOperation operation, Func<JObject, T> read, Action<TrelvanError, T?> answer) : ServiceBaseListener
+{
+    protected override void OnExceptionOccurred(TrelvanError error) => answer(
+        error.IsNone() && operation.IsEmptyUnreadable ? Unreadable() : TrelvanError.Instantiated(error, operation.CodeMap, operation.Unmapped),
+        default);
+
+    protected override void OnBusinessError(int errorCode, JObject response) =>
+        answer(TrelvanError.Instantiated(operation.Refused, "20", errorCode), default);
+
+    protected override void OnSuccess(JObject response) => answer(TrelvanError.NoneError(), read(response));
+
+    protected override void OnSysException(Exception exception) => answer(Unreadable(), default);
+
+    private TrelvanError Unreadable() => TrelvanError.Instantiated(operation.Unreadable, "10", 5001);
+}

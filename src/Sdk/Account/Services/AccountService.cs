@@ -1,0 +1,34 @@
+using Trelvan.SDK.Core;
+using Trelvan.SDK.Framework;
+
+namespace Trelvan.SDK.Modules.Account;
+
+/// <summary>Sends requests to the user service. The device travels in the signed headers.</summary>
+public abstract class AccountService(TrelvanConfiguration configuration)
+{
+    protected TrelvanConfiguration Configuration => configuration;
+
+    protected static string UDID => UDIDManager.SharedInstance().GetUDID() ?? "";
+
+    protected virtual ServiceCall CreateCall() => ServiceCall.CreateAccountAPIServiceCall(configuration.GameId, configuration.SecretKey, UDID);
+
+    protected void Get(string path, Dictionary<string, string>? parameters, IServiceRequestFinishListener listener) =>
+        Send(ServiceRequest.RequestMethod.GET, path, parameters, listener);
+
+    protected void Post(string path, Dictionary<string, string>? parameters, IServiceRequestFinishListener listener) =>
+        Send(ServiceRequest.RequestMethod.POST, path, parameters, listener);
+
+    private protected static Dictionary<string, string> TokenOf(TrelvanThirdPartyAuthorizationProfile profile) => new()
+    {
+        ["type"] = TrelvanLoginTypeHelper.GetLoginTypeName(profile.GetPlatform()),
+        ["platform_token"] = profile.ToJSON(),
+    };
+
+    private void Send(ServiceRequest.RequestMethod method, string path, Dictionary<string, string>? parameters, IServiceRequestFinishListener listener) =>
+        CreateCall().Call(new ServiceRequest.Builder()
+            .SetServiceUrlBuilder(ServiceURLBuilderManager.SharedInstance().GetServiceUrlBuilder(RuleType.UMS, path))
+            .SetMethod(method)
+            .SetParameters(parameters)
+            .SetRequestFinishListener(listener)
+            .Build());
+}

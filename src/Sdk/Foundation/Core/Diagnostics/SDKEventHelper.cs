@@ -1,0 +1,29 @@
+using Newtonsoft.Json.Linq;
+using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Modules.EventCollection;
+
+namespace Trelvan.SDK.Core;
+
+/// <summary>Reports the SDK's own health as events.</summary>
+public static class SDKEventHelper
+{
+    public static void SDKAPIFailedEvent(SDKEvent sdkEvent)
+    {
+        sdkEvent.SensitiveData();
+        UniformLogger.Info("SDKEventHelper", "sdk.api.failed: " + sdkEvent);
+        LogEvent("sdk.api.failed", sdkEvent.ToJson());
+    }
+
+    public static void LogProductsExceptionEvent(TrelvanError error, string? reponse) =>
+        LogEvent("sdk.payment.products.exception", Failure("products", error, new JProperty("reponse", reponse)));
+
+    /// <param name="tag">Who asked for the token.</param>
+    public static void LogSSOTokenFailedEvent(TrelvanError error, string tag) =>
+        LogEvent("sdk.accout.ssotoken.failover.failed", Failure(tag, error));
+
+    public static void LogEvent(string name, JObject value) =>
+        new InternalEventCollection().PushWithPlanB(new InternalEvent(name, value), TrelvanEventEscalation.None, TrelvanEventImportance.Crucial);
+
+    private static JObject Failure(string module, TrelvanError error, params JProperty[] more) =>
+        new([new JProperty("module", module), new JProperty("code", error.GetCode()), new JProperty("msg", error.GetBaseErrorCode()), .. more]);
+}

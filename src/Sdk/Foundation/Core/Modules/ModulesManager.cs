@@ -1,0 +1,63 @@
+using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Modules.AppConf;
+using Trelvan.SDK.Modules.I18N;
+
+namespace Trelvan.SDK.Core;
+
+/// <summary>Makes the feature modules when they are first asked for, and keeps them until the SDK is reset.</summary>
+public sealed class ModulesManager
+{
+    private static readonly ProcessWide<ModulesManager> instance = new(() => new ModulesManager());
+
+    private readonly Dictionary<Module, Func<AbstractBaseModule>> factories = [];
+    private readonly Dictionary<Module, AbstractBaseModule> modules = [];
+
+    private ModulesManager()
+    {
+        Register(Module.LoadingAppConf, () => new TrelvanLoadingAppConf(Configuration, null));
+        Register(Module.I18N, () => new TrelvanI18N(Configuration, null));
+    }
+
+    public enum Module
+    {
+        InAppPurchase, AccountManagementGuideline, MemberManagerUI, AccountManagementUI, AccountInvalidUI, EventCollection,
+        ExperimentalEventCollection, LoadingAppConf, AgreementSigning, AgreementSigningUI, Compliance, InGameReporting,
+        RealNameVerification, Translator, URLBundle, FCMPushNotification, GeTuiPushNotification, APNSPushNotification, Murlodesk,
+        Alipay, WXpay, AppRating, AppRatingUI, ModuleMocker, I18N, RiskManagement, PushTask, Storage, IncidentCollector,
+    }
+
+    private static TrelvanConfiguration Configuration => TrelvanConfigurationManager.SharedInstance().GetConfiguration();
+
+    public static ModulesManager ShareInstance() => instance.Value;
+
+    /// <summary>Enters a kind of module. Its factory outlives <see cref="Reset"/>.</summary>
+    public void Register(Module key, Func<AbstractBaseModule> factory) => factories[key] = factory;
+
+    /// <summary>The module, made now if need be; none for a kind that was never entered.</summary>
+    public AbstractBaseModule? Get(Module key)
+    {
+        if (modules.TryGetValue(key, out var module)) return module;
+        return factories.TryGetValue(key, out var factory) ? modules[key] = factory() : null;
+    }
+
+    public TrelvanLoadingAppConf GetAppConfLoader() => (TrelvanLoadingAppConf)Get(Module.LoadingAppConf)!;
+
+    public TrelvanI18N GetI18N() => (TrelvanI18N)Get(Module.I18N)!;
+
+    public void Reset()
+    {
+        var all = modules.Values.ToArray();
+        modules.Clear();
+        foreach (var module in all)
+        {
+            try
+            {
+                module.Destroy();
+            }
+            catch (Exception e)
+            {
+                UniformLogger.Exception("ModulesManager", $"{module.GetType().Name} can't be destroyed.", e);
+            }
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Trelvan.SDK.Foundation;
+
+namespace Trelvan.SDK.Core;
+
+public interface INotificationObserver
+{
+    void OnNotification(TrelvanNotification notification);
+}
+
+public sealed class TrelvanNotification(string name, object? obj = null)
+{
+    public const string PrimaryAppConfLoaded = "PRIMARY_APPCONF_DID_LOADED";
+    public const string SessionExpired = "SESSION_EXPIRED";
+    public const string SessionInvalided = "SESSION_INVALIDED";
+    public const string AccountNotAllowOperation = "ACCOUNT_NOT_ALLOW_OPERATION";
+    public const string Logined = "LOGINED";
+    public const string GameIdChanged = "GAMEID_CHANGED";
+
+    public string GetName() => name;
+
+    public object? GetObject() => obj;
+}
+
+/// <summary>Tells SDK parts about each other's events, inside the posting call. Nothing is kept for later observers.</summary>
+public sealed class TrelvanNotificationCenter
+{
+    private static readonly ProcessWide<TrelvanNotificationCenter> instance = new(() => new TrelvanNotificationCenter());
+
+    private readonly Dictionary<string, List<INotificationObserver>> observers = [];
+
+    public static TrelvanNotificationCenter SharedInstance() => instance.Value;
+
+    public void AddObserver(string notificationName, INotificationObserver observer)
+    {
+        if (!observers.TryGetValue(notificationName, out var list)) observers[notificationName] = list = [];
+        if (!list.Contains(observer)) list.Add(observer);
+    }
+
+    public void RemoveObserver(string notificationName, INotificationObserver observer)
+    {
+        if (!observers.TryGetValue(notificationName, out var list) || !list.Remove(observer))
+            UniformLogger.Info("TrelvanNotificationCenter", "Nobody to remove for " + notificationName);
+    }
+
+    public void PostNotification(TrelvanNotification notification)
+    {
+        if (!observers.TryGetValue(notification.GetName(), out var list)) return;
+        // Observers may come and go while they are being told.
+        foreach (var observer in list.ToArray()) observer.OnNotification(notification);
+    }
+}

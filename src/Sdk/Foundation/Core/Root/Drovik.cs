@@ -1,0 +1,132 @@
+using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Framework;
+using Trelvan.SDK.Modules.Account;
+using Trelvan.SDK.Modules.AppConf;
+using Trelvan.SDK.Modules.EventCollection;
+using Trelvan.SDK.Modules.I18N;
+
+namespace Trelvan.SDK.Core;
+
+/// <summary>The one object through which the game drives the SDK. For another game id it is uninitialised and made anew.</summary>
+public sealed partial class Drovik : INotificationObserver
+{
+    private const string Tag = "Drovik";
+
+    private static readonly string[] Observed =
+    [
+        TrelvanNotification.SessionExpired, TrelvanNotification.SessionInvalided, TrelvanNotification.AccountNotAllowOperation,
+        TrelvanNotification.Logined,
+    ];
+
+    private readonly TrelvanConfigurationProvider provider;
+    private readonly LocalStorage profile = new();
+    private TrelvanAdvertisingListener? advertisingListener;
+    private TrelvanQuickLoginListener? quickLoginListener;
+    private TrelvanSessionErrorListener? sessionErrorListener;
+    private TrelvanPrimaryAppConf? cacheAppConf;
+
+    public Drovik(TrelvanConfigurationProvider provider)
+    {
+        this.provider = provider;
+        provider.Init();
+    }
+
+    public TrelvanConfiguration Configuration => TrelvanConfigurationManager.SharedInstance().GetConfiguration();
+
+    public string? UDID => UDIDManager.SharedInstance().GetUDID();
+
+    public void SetAdvertisingListener(TrelvanAdvertisingListener? listener) => advertisingListener = listener;
+
+    public void SetSessionErrorListener(TrelvanSessionErrorListener? listener) => sessionErrorListener = listener;
+
+    /// <summary>Starts the SDK's services, then loads the configuration they take their settings from.</summary>
+    public void Initialize(string primaryAppConfName, TrelvanInitializationListener? initializationListener)
+    {
+        GameCall.Run(() => advertisingListener?.ShouldInitialize());
+        profile.WriteBoolean(InstalledKey, true);
+        TryNotify(InstallKey, () => advertisingListener?.OnInstall() ?? false);
+
+        TrelvanConfigurationManager.SharedInstance().Configurate(provider);
+        foreach (var name in Observed) TrelvanNotificationCenter.SharedInstance().AddObserver(name, this);
+
+        ServiceURLBuilderManager.SharedInstance().Init(Configuration);
+        EventHub.SharedInstance().Init(Configuration);
+        UDIDManager.SharedInstance().Init(Configuration.UseUUIDForcefully, Configuration.IsOAIDEnabled);
+        RunningTimeStateLogger.SharedInstance().Init(new RunningTimeLogUploadService());
+        ComponentsManager.ShareInstance().Init();
+        if (Configuration.IsOAIDEnabled) throw new NotSupportedException("can not find MdidSdkHelper, do you import oaid aar");
+        ComponentsManager.ShareInstance().OnPreInit();
+
+        GetPreparedAppConfLoader().LoadPrimaryConfig(primaryAppConfName,
+            (config, serverTime) =>
+            {
+                cacheAppConf = config;
+                initializationListener?.OnInitialized(config, serverTime);
+            },
+            (backup, clientDatetime, _) =>
+            {
+                cacheAppConf = backup?.appconf;
+                initializationListener?.OnFailback(backup, clientDatetime);
+            });
+    }
+
+    /// <summary>Ends this object's life.</summary>
+    /// <param name="newGameId">The game id that the next one will have; empty for the same.</param>
+    public void Uninitialize(string newGameId)
+    {
+        if (newGameId.Length > 0 && newGameId != provider.GetGameId())
+        {
+            TrelvanConfigurationManager.SharedInstance().Configurate(provider);
+            EventHub.SharedInstance().OnGameIdChange(newGameId);
+            TrelvanNotificationCenter.SharedInstance().PostNotification(new TrelvanNotification(TrelvanNotification.GameIdChanged, newGameId));
+        }
+        ServiceURLBuilderManager.SharedInstance().Uninit();
+        EventHub.SharedInstance().Uninit();
+        RunningTimeStateLogger.SharedInstance().Uninit();
+        ComponentsManager.ShareInstance().Uninit();
+        foreach (var name in Observed) TrelvanNotificationCenter.SharedInstance().RemoveObserver(name, this);
+        ModulesManager.ShareInstance().Reset();
+    }
+
+    public void QuickLogin(TrelvanQuickLoginListener? listener)
+    {
+        quickLoginListener = listener;
+        QuickLogin();
+    }
+
+    /// <summary>Call after the login: starts what needs an account, then loads the products.</summary>
+    public void Startup(TrelvanSession session, TrelvanLoadResultListener? loadResultListener) => LoadProducts(null, loadResultListener);
+
+    /// <summary>False when nothing is being loaded.</summary>
+    public bool LoadProducts(List<string>? needItems, TrelvanLoadResultListener? loadResultListener)
+    {
+        GameCall.Run(() => loadResultListener?.OnProductsLoaded(null));
+        return false;
+    }
+
+    public bool ReloadProducts(List<string>? needItems, TrelvanLoadResultListener? loadResultListener) => LoadProducts(needItems, loadResultListener);
+
+    public void PrepareEventCollection(TrelvanOnPreparedDelegate? onPrepared) => GameCall.Run(() => onPrepared?.Invoke(TrelvanError.NoneError()));
+
+    public TrelvanLoadingAppConf GetPreparedAppConfLoader() => ModulesManager.ShareInstance().GetAppConfLoader();
+
+    public TrelvanI18N GetPreparedI18N() => ModulesManager.ShareInstance().GetI18N();
+
+    /// <summary>How the game shall ask for consent.</summary>
+    public string GeInformType() => cacheAppConf?.GetInformType() ?? "asap";
+
+    public void ShowQuickLoginFailPanel(TrelvanError error, TrelvanUIGeneralAction? exitAction, TrelvanUIGeneralAction? retryAction) =>
+        new QuickLoginFailPresenter(GetPreparedI18N(), error).Show(exitAction ?? ApplicationHelper.Quit, retryAction ?? QuickLogin);
+
+    private void QuickLogin() => new TrelvanLogin(Configuration).Start((error, session) =>
+    {
+        if (error.IsOccurred())
+        {
+            GameCall.Run(() => quickLoginListener?.OnError(error, ShowQuickLoginFailPanel));
+            return;
+        }
+        RunningTimeStateLogger.SharedInstance().NotifyUploadLogIfNeed();
+        GameCall.Run(() => quickLoginListener?.OnLoggedIn(session!));
+        UniformLogger.Info(Tag, "IsAutoBind:" + Configuration.IsAutoBind);
+    });
+}

@@ -1,0 +1,52 @@
+using Newtonsoft.Json.Linq;
+using Trelvan.SDK.Foundation;
+
+namespace Trelvan.SDK.Core;
+
+/// <summary>The SDK's own texts. Two digits of the game id name the language.</summary>
+public sealed class TrelvanI18NHelper
+{
+    private static readonly Dictionary<string, string> gameIDToLanguageCodeMap = new()
+    {
+        ["01"] = "en", ["02"] = "zh-Hant", ["05"] = "de", ["06"] = "fr", ["07"] = "ru", ["08"] = "ja", ["09"] = "es", ["10"] = "th",
+        ["11"] = "id", ["12"] = "it", ["13"] = "kr", ["14"] = "my", ["15"] = "vi", ["16"] = "tr", ["18"] = "ar", ["19"] = "zh-Hans",
+        ["22"] = "cz", ["24"] = "uk", ["25"] = "ro", ["26"] = "pl", ["27"] = "nl",
+    };
+
+    private readonly Dictionary<string, JObject> languageCodeToLocalStringMap = [];
+
+    public string GetLanguage(string code) => gameIDToLanguageCodeMap.GetValueOrDefault(code, "en");
+
+    public string CurrentLanguage(string gameId) => GetLanguage(CodeOf(gameId));
+
+    /// <summary>The text of a key; "" when the table or the key is missing.</summary>
+    public string GetString(string gameId, string key)
+    {
+        try
+        {
+            if ((string?)GetLocalStringsByGameId(gameId)[key] is { } text) return text;
+            UniformLogger.Error("TrelvanI18NHelper", $"There is no text '{key}' for game {gameId}.");
+        }
+        catch (Exception e)
+        {
+            UniformLogger.Exception("TrelvanI18NHelper", $"There are no texts for game {gameId}.", e);
+        }
+        return "";
+    }
+
+    public void ClearCache() => languageCodeToLocalStringMap.Clear();
+
+    private JObject GetLocalStringsByGameId(string gameId)
+    {
+        var code = CodeOf(gameId);
+        if (languageCodeToLocalStringMap.TryGetValue(code, out var texts)) return texts;
+        var language = "TrelvanSDK/i18n/" + GetLanguage(code);
+        var country = LocaleHelper.GetCountry();
+        var text = (country.Length > 0 ? TextResource.Load($"{language}-{country}/strings") : null)
+            ?? TextResource.Load(language + "/strings")
+            ?? throw new FileNotFoundException(language + "/strings Not Found.");
+        return languageCodeToLocalStringMap[code] = Json.ParseObject(text);
+    }
+
+    private static string CodeOf(string gameId) => gameId.Substring(4, 2);
+}

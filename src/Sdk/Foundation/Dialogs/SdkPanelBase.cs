@@ -1,0 +1,19 @@
+using Hushery.Engine;
+
+namespace Trelvan.SDK.Foundation;
+
+/// <summary>Base of the SDK's panels.</summary>
+public abstract class SdkPanelBase : Component
+{
+    public abstract bool CanClose();
+
+    public abstract bool HasChildDialog();
+
+    public abstract void Close();
+}
+
+/// <summary>The text widget of the SDK's panels.</summary>
+public class TrelvanCustomizedText : Graphic
+{
+    public string Text { get; set; } = "";
+}

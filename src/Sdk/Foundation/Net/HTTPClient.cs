@@ -1,0 +1,32 @@
+using Trelvan.SDK.Core;
+
+namespace Trelvan.SDK.Foundation;
+
+public interface IHTTPClient
+{
+    IHTTPCall Request(HTTPRequest request);
+
+    void AddHTTPInterceptor(HTTPInterceptor? interceptor);
+}
+
+/// <summary>Sends requests, at most twice each, past a chain of interceptors.</summary>
+public sealed class HTTPClient(ITaskManager taskManager) : IHTTPClient
+{
+    private readonly List<HTTPInterceptor> interceptors = [];
+
+    public void AddHTTPInterceptor(HTTPInterceptor? interceptor)
+    {
+        if (interceptor != null) interceptors.Add(interceptor);
+    }
+
+    public IHTTPCall Request(HTTPRequest request) => Request(request, null);
+
+    /// <summary>A call that is not sent yet.</summary>
+    public IHTTPCall Request(HTTPRequest request, IHTTPConnection? connection) =>
+        new HTTPCall(interceptors, request, connection ?? new HTTPConnection(taskManager));
+}
+
+public static class HTTPFactory
+{
+    public static HTTPClient CreateHTTPClient() => new(TrelvanConfigurationManager.SharedInstance().GetConfiguration().MainThreadHost);
+}

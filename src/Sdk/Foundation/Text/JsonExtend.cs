@@ -1,0 +1,77 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Trelvan.SDK.Foundation;
+
+/// <summary>Reads JSON texts without touching their values: a text that looks like a date stays a text.</summary>
+internal static class Json
+{
+    private static readonly JsonLoadSettings Settings = new() { CommentHandling = CommentHandling.Ignore };
+
+    public static JObject ParseObject(string text)
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        var value = JObject.Load(reader, Settings);
+        if (reader.Read()) throw new JsonReaderException("There is text after the JSON object.");
+        return value;
+    }
+}
+
+public static class JObjectExtend
+{
+    public static bool IsNull(this JObject value, string key) => value[key] is not { Type: not JTokenType.Null };
+
+    public static string ToSimpleString(this JObject value) => value.ToString(Formatting.None);
+
+    /// <summary>A number, or a text that holds one; 0 when there is none.</summary>
+    public static int GetInt(this JObject value, string key) => Convert(value, key, x => (int)x);
+
+    public static string[]? GetStringArray(this JObject value, string key) => GetArray(value, key, x => (string?)x ?? "");
+
+    public static int[]? GetIntArray(this JObject value, string key) => GetArray(value, key, x => (int)x);
+
+    /// <summary>The member as text. Raises when it is missing, so that an incomplete reply counts as unreadable.</summary>
+    internal static string Require(this JToken value, string key) =>
+        (string?)value[key] ?? throw new FormatException($"The member '{key}' is missing.");
+
+    private static T[]? GetArray<T>(JObject value, string key, Func<JToken, T> convert)
+    {
+        var items = new List<T>();
+        try
+        {
+            foreach (var item in (JArray)value[key]!) items.Add(convert(item));
+        }
+        catch (Exception e)
+        {
+            UniformLogger.Error("JObjectExtend", $"'{key}' can't be read: {e.GetType().Name}");
+        }
+        return items.Count == 0 ? null : [.. items];
+    }
+
+    private static T? Convert<T>(JObject value, string key, Func<JToken, T> convert)
+    {
+        try
+        {
+            return convert(value[key]!);
+        }
+        catch (Exception e)
+        {
+            // The message would quote the value.
+            UniformLogger.Error("JObjectExtend", $"'{key}' can't be read: {e.GetType().Name}");
+            return default;
+        }
+    }
+}
+
+public static class JArrayExtend
+{
+    public static string ToSimpleString(this JArray value) => value.ToString(Formatting.None);
+
+    public static string GetString(this JArray value, int index)
+    {
+        if (index >= 0 && index < value.Count && value[index] is JValue item) return System.Convert.ToString(item.Value, CultureInfo.InvariantCulture) ?? "";
+        UniformLogger.Error("JArrayExtend", $"Item {index} is no text.");
+        return "";
+    }
+}

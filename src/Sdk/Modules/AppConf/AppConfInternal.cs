@@ -1,0 +1,176 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+using Trelvan.SDK.Core;
+using Trelvan.SDK.Foundation;
+
+namespace Trelvan.SDK.Modules.AppConf;
+
+/// <summary>A configuration as the SDK keeps it: the body, what the reply's header said, and what both hold for the SDK.</summary>
+public sealed class AppConfInternal
+{
+    internal const string HeaderName = "X-TRELVAN";
+
+    private const string Tag = "TrelvanAppConf";
+    private const string CacheKey = "trelvan.sdk.appconf.cache.", HeadersKey = "trelvan.sdk.appconf.headers.",
+        TimestampKey = "trelvan.sdk.appconf.download.timestamp.";
+
+    private readonly string rawString;
+    private readonly string headers;
+    private string updateAt = "", clientIP = "", node = "", protocolNumber = "", metaData = "", informType = "asap";
+    private int id, gameFlags;
+    private TrelvanAppSource source;
+    private TrelvanEasternStandardTime? easternStandardTime;
+    private TrelvanAppRatingStatus appRatingStatus = new(TrelvanAppRatingMode.Minimized);
+    private TrelvanGameMaintenance gameMaintenance = null!;
+    private bool isBackups;
+
+    private AppConfInternal(string headers, string rawString) => (this.headers, this.rawString) = (headers, rawString);
+
+    /// <summary>The record of a reply or a stored copy; none when the header holds an unreadable number.</summary>
+    public static AppConfInternal? Create(IReadOnlyDictionary<string, string>? headers, string body, bool isBackUp)
+    {
+        var header = (headers ?? new Dictionary<string, string>())
+            .FirstOrDefault(x => x.Key.Equals(HeaderName, StringComparison.OrdinalIgnoreCase)).Value ?? "";
+        var record = new AppConfInternal(header, body) { isBackups = isBackUp };
+        try
+        {
+            record.ReadHeader(isBackUp);
+        }
+        catch (Exception e)
+        {
+            UniformLogger.Error(Tag, $"The header {HeaderName} can't be read: {e.GetType().Name}");
+            return null;
+        }
+        record.ReadBody();
+        return record;
+    }
+
+    public static AppConfInternal? CreateAppConfFromCache(string name, string gameId)
+    {
+        var storage = new LocalStorage();
+        var body = storage.ReadString(CacheKey + gameId + "_" + name);
+        var headers = new Dictionary<string, string> { [HeaderName] = storage.ReadString(HeadersKey + gameId + "_" + name) };
+        return body.Length == 0 ? null : Create(headers, body, true);
+    }
+
+    /// <summary>Unix seconds, 0 when nothing is stored.</summary>
+    public static long GetAppconfDownloadTimestamp(string name, string gameId) =>
+        new LocalStorage().ReadLong(TimestampKey + gameId + "_" + name);
+
+    public void Serialize(string name, string gameId)
+    {
+        var storage = new LocalStorage();
+        storage.WriteString(CacheKey + gameId + "_" + name, rawString);
+        storage.WriteString(HeadersKey + gameId + "_" + name, headers);
+        storage.WriteLong(TimestampKey + gameId + "_" + name, DateTimeHelper.GetNowTimeStamp());
+    }
+
+    public TrelvanAppConf ToAppConf() => CopyTo(new TrelvanAppConf());
+
+    public TrelvanPrimaryAppConf ToPrimaryAppConf()
+    {
+        var conf = CopyTo(new TrelvanPrimaryAppConf());
+        conf.SetMetaData(metaData);
+        conf.SetGameFlags(gameFlags);
+        conf.SetAppRatingStatus(appRatingStatus);
+        conf.SetInformType(informType);
+        conf.SetMaintenance(gameMaintenance);
+        return conf;
+    }
+
+    public string GetMetaData() => metaData;
+
+    public string GetClientIp() => clientIP;
+
+    public bool IsBackups() => isBackups;
+
+    public TrelvanEasternStandardTime? GetEasternStandardTime() => easternStandardTime;
+
+    private T CopyTo<T>(T conf) where T : TrelvanAppConf
+    {
+        conf.SetId(id);
+        conf.SetUpdateAt(updateAt);
+        conf.SetRawString(rawString);
+        conf.SetHeaders(headers);
+        conf.SetClientIp(clientIP);
+        conf.SetNode(node);
+        conf.SetProtocolNumber(protocolNumber);
+        conf.SetSource(source);
+        return conf;
+    }
+
+    // "protocol,id,update time,source,node;t=Unix seconds;ip=address as a number". Of a stored copy only what
+    // describes the configuration itself still holds.
+    private void ReadHeader(bool isBackUp)
+    {
+        if (headers.Length == 0)
+        {
+            UniformLogger.Warn(Tag, $"header {HeaderName} is null.");
+            return;
+        }
+        var segments = headers.Split(';');
+        var fields = segments[0].Split(',');
+        if (fields.Length > 1) id = int.Parse(fields[1], CultureInfo.InvariantCulture);
+        if (fields.Length > 2) updateAt = fields[2];
+        if (fields.Length > 3) source = SourceOf(fields[3]);
+        if (isBackUp) return;
+
+        protocolNumber = fields[0];
+        if (fields.Length > 4) node = fields[4];
+        else UniformLogger.Warn(Tag, "appConfig node is null.");
+        if (ValueOf(segments, 1) is { } time) easternStandardTime = TrelvanEasternStandardTime.InitWithTimestampOfSecond(time);
+        else UniformLogger.Warn(Tag, "appConfig service time is null.");
+        if (ValueOf(segments, 2) is { } address) clientIP = IPHelper.LongToIp(address);
+    }
+
+    private static long? ValueOf(string[] segments, int index) =>
+        index < segments.Length && segments[index].Split('=') is { Length: > 1 } parts
+            ? long.Parse(parts[1], CultureInfo.InvariantCulture)
+            : null;
+
+    private TrelvanAppSource SourceOf(string code)
+    {
+        switch (code)
+        {
+            case "21": return TrelvanAppSource.Remote;
+            case "11": return TrelvanAppSource.Local;
+            case "12": return TrelvanAppSource.Rescue;
+            default:
+                UniformLogger.Warn(Tag, "appConfig source is not define.");
+                return source;
+        }
+    }
+
+    private void ReadBody()
+    {
+        gameMaintenance = TrelvanGameMaintenance.Create(rawString, easternStandardTime);
+        JObject body;
+        try
+        {
+            body = Json.ParseObject(rawString);
+        }
+        catch (Exception e)
+        {
+            UniformLogger.Error(Tag, "The configuration is no JSON object: " + e.GetType().Name);
+            return;
+        }
+        metaData = AppConfHelper.ParseMetaDataFromJson(body);
+        if (metaData.Length > 0) gameFlags = Read(() => (int?)Json.ParseObject(metaData)["flags"]?["game"], "flags") ?? 0;
+        if (Read(() => (int?)body["Misc"]?["rating"], "Misc") is { } mode) appRatingStatus = new TrelvanAppRatingStatus((TrelvanAppRatingMode)mode);
+        if (Read(() => (string?)body["InformedConsent"]?["mode"], "InformedConsent") is { } type) informType = type;
+    }
+
+    // A member that can't be read keeps what stood there before.
+    private static T? Read<T>(Func<T?> read, string member)
+    {
+        try
+        {
+            return read();
+        }
+        catch (Exception e)
+        {
+            UniformLogger.Error(Tag, $"'{member}' can't be read: {e.GetType().Name}");
+            return default;
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Trelvan.SDK.Modules.AppConf;
+
+public enum TrelvanAppRatingMode { Disable, Standard, Minimized }
+
+public sealed class TrelvanAppRatingStatus(TrelvanAppRatingMode mode)
+{
+    public TrelvanAppRatingMode GetMode() => mode;
+}

@@ -1,0 +1,49 @@
+namespace Trelvan.SDK.Foundation;
+
+/// <summary>What the program's settings file says about the publisher's services. Handed over before the SDK starts.</summary>
+public sealed class SdkSettings
+{
+    public static SdkSettings Current { get; set; } = new();
+
+    public string GameId { get; set; } = "10000100001";
+    public string GameIdIndonesian { get; set; } = "10001100001";
+    public Dictionary<string, string> SecretKeys { get; set; } = [];
+    /// <summary>32 bytes in Base64 that open the configuration's "_" member.</summary>
+    public string MetaKey { get; set; } = "";
+    /// <summary>Base addresses in the order static, standby, SND.</summary>
+    public List<string> ConfigurationHosts { get; set; } = [];
+    public List<string> GatewayPrefixes { get; set; } = [];
+    public List<string> AccountPrefixes { get; set; } = [];
+    public List<string> PaymentPrefixes { get; set; } = [];
+    public string RootDomain { get; set; } = "";
+    public string RootDomainBrightmere { get; set; } = "";
+    public List<string> OwnDomains { get; set; } = [];
+    public string ExtraDomain { get; set; } = "";
+    /// <summary>Three names, each with an optional ":port".</summary>
+    public List<string> TimeServers { get; set; } = [];
+    public bool AllowPlainHttp { get; set; }
+
+    /// <summary>Ends the start when a value that the SDK can't do without is empty, naming its setting.</summary>
+    public void EnsureComplete()
+    {
+        Require(GameId.Length > 0, "gameId");
+        Require(GameIdIndonesian.Length > 0, "gameIdIndonesian");
+        Require(SecretKeys.Count > 0, "secretKeys");
+        Require(MetaKey.Length > 0, "metaKey");
+        Require(ConfigurationHosts.Count > 0, "configurationHosts");
+        Require(GatewayPrefixes.Count > 0, "gatewayPrefixes");
+        Require(AccountPrefixes.Count > 0, "accountPrefixes");
+        Require(PaymentPrefixes.Count > 0, "paymentPrefixes");
+        Require(TimeServers.Count > 0, "timeServers");
+        if (ConfigurationHosts.Concat(GatewayPrefixes).Concat(AccountPrefixes).Concat(PaymentPrefixes).Any(x => x.Contains("{0}")))
+            Require(RootDomain.Length > 0, "rootDomain");
+    }
+
+    /// <summary>The root domain of a brand family: Brightmere has its own, all others share one.</summary>
+    internal string RootDomainOf(bool brightmere) => brightmere ? RootDomainBrightmere : RootDomain;
+
+    private static void Require(bool present, string name)
+    {
+        if (!present) throw new InvalidOperationException($"The setting 'sdk.{name}' is empty.");
+    }
+}
