@@ -1,13 +1,15 @@
 using Hushery.Engine;
 using Hushery.LocalServices;
 using Trelvan.SDK.Core;
+using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Modules.Account;
 
 namespace Hushery.Sdk.Tests;
 
 public sealed class LoginTests : IDisposable
 {
-    private const string Check = "GET /ums/member/binding/guest", Creation = "POST /ums/member/guest",
-        Renewal = "GET /ums/member/access_token/get", GuestLogin = "POST /ums/member/access_token/guest";
+    private const string Member = "/ums/member/", Check = Member + "binding/guest", Creation = Member + "guest",
+        Renewal = Member + "access_token/get", GuestLogin = Member + "access_token/guest";
 
     private readonly Player player = new();
 
@@ -19,17 +21,170 @@ public sealed class LoginTests : IDisposable
         player.Start();
 
         Assert.Equal(["initialized", "logged in"], player.Heard);
-        Assert.Equal(["GET /appconf/10000100001/server_config", Check, Creation], player.Requests);
+        Assert.Equal(["GET /appconf/10000100001/server_config", "GET " + Check, "POST " + Creation], player.Requests);
         var id = Assert.Single(player.Services.Publisher.Accounts);
         Assert.Equal(id, player.Session!.GetTrelvanId());
 
         player.Start();
         Assert.Equal(id, player.Session!.GetTrelvanId());
-        Assert.Equal(Renewal, player.Requests.Last());
-        Assert.Equal(5, player.Requests.Count());
+        Assert.Equal(["GET /appconf/10000100001/server_config", "GET " + Renewal], player.Requests.Skip(3));
 
         player.Start();
         Assert.Equal(id, player.Session!.GetTrelvanId());
         Assert.Equal(6, player.Requests.Count());
+    }
+
+    [Fact]
+    public void LostSessionFilesLogTheSameGuestIn()
+    {
+        player.Start();
+        var id = player.Session!.GetTrelvanId();
+        File.Delete(Folders.PersistentData + "/VITAL2");
+
+        player.Start();
+
+        Assert.Equal(id, player.Session!.GetTrelvanId());
+        Assert.Equal("POST " + GuestLogin, player.Requests.Last());
+    }
+
+    [Theory]
+    [InlineData("500", "110602-4000")]
+    [InlineData("refused", "110604-10010")]
+    [InlineData("no JSON", "110605-5001")]
+    public void AFailedDeviceCheckMakesNoAccount(string reply, string error)
+    {
+        Prepare(Check, reply);
+        player.Start();
+        Assert.Equal("login " + error, player.Heard.Last());
+        Assert.Empty(player.Services.Publisher.Accounts);
+
+        player.LogIn();
+        Assert.Equal("logged in", player.Heard.Last());
+        Assert.Single(player.Services.Publisher.Accounts);
+    }
+
+    [Theory]
+    [InlineData("500", "logged in")]
+    [InlineData("401", "logged in")]
+    [InlineData("expired", "login 110101")]
+    [InlineData("no JSON", "login 111905-5001")]
+    public void AnUnexpiredSessionOutlivesAServerThatFails(string reply, string outcome)
+    {
+        player.Start();
+        Prepare(Renewal, reply);
+        player.Start();
+        Assert.Equal(outcome, player.Heard.Last());
+    }
+
+    [Fact]
+    public void ASessionPastItsExpiryEndsWithoutARequest()
+    {
+        player.Start();
+        player.Clock.Advance(31 * 86400);
+        player.Start();
+        Assert.Equal("login 110101", player.Heard.Last());
+        Assert.DoesNotContain("GET " + Renewal, player.Requests);
+    }
+
+    [Fact]
+    public void ABannedAccountIsRefusedAndTheGameHearsOfIt()
+    {
+        player.Start();
+        player.Services.Publisher.Ban(player.Session!.GetTrelvanId());
+        File.Delete(Folders.PersistentData + "/VITAL0");
+
+        player.Begin();
+        player.Initialize();
+        var listener = new SessionListener();
+        player.Sdk.SetSessionErrorListener(listener);
+        player.LogIn();
+
+        Assert.Equal("login 110204-911", player.Heard.Last());
+        Assert.Equal(["banned"], listener.Heard);
+    }
+
+    [Fact]
+    public void LateAnswersForAnotherAccountChangeNothingStored()
+    {
+        player.Start();
+        var first = player.Session!;
+        var listener = new SessionListener();
+        player.Sdk.SetSessionErrorListener(listener);
+        var release = new TaskCompletionSource();
+        player.Services.Prepare(Renewal, PreparedReply.After(release.Task));
+        var answers = 0;
+        first.RenewalAccessKey((_, _, _, _) => answers++);
+        var second = LogInWith("a platform's token");
+        player.Clock.Advance(100);
+        release.SetResult();
+        player.Until(() => answers == 1);
+        player.Services.Publisher.EndTokens(first.GetTrelvanId());
+        first.RequestBindingProfile("", (_, _) => answers++);
+        player.Until(() => answers == 2);
+
+        Assert.Equal(second.GetTimeToVerify(), new LocalStorage().ReadLong("trelvan.sdk.account.time.to.verify"));
+        Assert.True(first.IsSessionExpired());
+        Assert.Empty(listener.Heard);
+        player.Start();
+        Assert.Equal(second.GetTrelvanId(), player.Session!.GetTrelvanId());
+    }
+
+    [Theory]
+    [InlineData("""{"trelvanid":"1","access_token":"","token_info":{"type":"guest","lifecycle":1,"key":"k"}}""")]
+    [InlineData("""{"trelvanid":"","access_token":"t","token_info":{"type":"guest","lifecycle":1,"key":"k"}}""")]
+    [InlineData("""{"trelvanid":"1","access_token":"t"}""")]
+    public void AnIncompleteLoginReplyLeavesTheSessionInPlace(string data)
+    {
+        player.Start();
+        TrelvanError? answer = null;
+        foreach (var (path, code) in new[] { (GuestLogin, "110205-5001"), (Creation, "110905-5001") })
+        {
+            player.Services.Prepare(path, PreparedReply.Status(200, $$"""{"error":{"code":0},"data":{{data}}}"""));
+            answer = null;
+            var login = new TrelvanLogin(player.Sdk.Configuration);
+            if (path == GuestLogin) login.LoginAsGuest((error, _) => answer = error);
+            else login.CreateAndLoginWithDevice((error, _) => answer = error);
+            player.Until(() => answer != null);
+            Assert.Equal(code, answer!.GetReadableUniqueCode());
+        }
+        Assert.Same(player.Session, TrelvanSession.currentSession);
+        player.Start();
+        Assert.Equal("logged in", player.Heard.Last());
+    }
+
+    private TrelvanSession LogInWith(string token)
+    {
+        var profile = new TrelvanThirdPartyAuthorizationProfile();
+        profile.SetPlatform(TrelvanLoginType.Facebook);
+        profile.SetToken(token);
+        TrelvanSession? session = null;
+        new TrelvanLogin(player.Sdk.Configuration).CreateAndLoginWithThirdPartyAuthorization(profile, (_, made) => session = made);
+        player.Until(() => session != null);
+        return session!;
+    }
+
+    // A failed request is sent once more, so a failure takes two replies.
+    private void Prepare(string path, string reply)
+    {
+        var prepared = reply switch
+        {
+            "500" => PreparedReply.Status(500),
+            "401" => PreparedReply.Status(401),
+            "refused" => PreparedReply.Code(10010),
+            "expired" => PreparedReply.Code(910),
+            _ => PreparedReply.BrokenText,
+        };
+        player.Services.Prepare(path, prepared);
+        if (reply is "500" or "401") player.Services.Prepare(path, prepared);
+    }
+
+    private sealed class SessionListener : TrelvanSessionErrorListener
+    {
+        public List<string> Heard { get; } = [];
+
+        public void OnSessionInvalidated(TrelvanError error, TrelvanAccountManagementGuideline? guideline, TrelvanSession? previousSession,
+            TrelvanUIGeneralAction showReLoginPanel) => Heard.Add(error.GetCode());
+
+        public void OnBanned(TrelvanAccountManagementGuideline? guideline, TrelvanSession? previousSession) => Heard.Add("banned");
     }
 }

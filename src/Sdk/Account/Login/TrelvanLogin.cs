@@ -34,13 +34,13 @@ public sealed class TrelvanLogin(TrelvanConfiguration configuration)
             {
                 if (localExpired || serverExpired)
                 {
-                    Post(TrelvanNotification.SessionExpired, restored);
+                    if (restored.IsCurrent) Post(TrelvanNotification.SessionExpired, restored);
                     GameCall.Run(() => loginDelegate?.Invoke(TrelvanError.Error("110101"), session));
                     return;
                 }
                 // The session has not expired, so a server that can't be reached must not keep the player out.
                 if (ErrorCodeMaps.REQUEST_VERIFY_ACCESSTOKEN_CODE_MAP.Values.Contains(error.GetCode())) error = TrelvanError.NoneError();
-                if (error.IsNone()) Post(TrelvanNotification.Logined, TrelvanSession.currentSession);
+                if (error.IsNone() && restored.IsCurrent) Post(TrelvanNotification.Logined, restored);
                 Answer(error, session);
             });
             return;

@@ -36,7 +36,7 @@ public sealed partial class TrelvanSession
     public static TrelvanSession? currentSession => current.Value;
 
     // An answer may arrive after somebody else has logged in. It then changes this object only.
-    private bool IsCurrent => ReferenceEquals(currentSession, this)
+    internal bool IsCurrent => ReferenceEquals(currentSession, this)
         || currentSession is { } other && other.TrelvanID == TrelvanID && other.accessKey == accessKey;
 
     public string GetTrelvanId() => TrelvanID;
