@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Hushery.Engine;
 using Hushery.LocalServices;
@@ -43,6 +44,9 @@ internal sealed class Player : IDisposable, TrelvanInitializationListener, Trelv
     public Drovik Sdk { get; private set; } = null!;
     public SdkMainThreadHost Host { get; private set; } = null!;
 
+    /// <summary>What the services have logged.</summary>
+    public ConcurrentQueue<string> ServiceLog { get; } = new();
+
     /// <summary>What the game has heard since the start, in order.</summary>
     public List<string> Heard { get; } = [];
     public TrelvanPrimaryAppConf? Configuration { get; private set; }
@@ -55,7 +59,7 @@ internal sealed class Player : IDisposable, TrelvanInitializationListener, Trelv
     public LocalServer StartServices() => LocalServer.Start(new LocalServerOptions
     {
         Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Clock.UnixMilliseconds),
-        Log = _ => { },
+        Log = ServiceLog.Enqueue,
     });
 
     /// <summary>The program starts: nothing is left but what lies in the data folder.</summary>
