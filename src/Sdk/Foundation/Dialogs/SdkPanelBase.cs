@@ -13,7 +13,4 @@ public abstract class SdkPanelBase : Component
 }
 
 /// <summary>The text widget of the SDK's panels.</summary>
-public class TrelvanCustomizedText : Graphic
-{
-    public string Text { get; set; } = "";
-}
+public class TrelvanCustomizedText : Label;
