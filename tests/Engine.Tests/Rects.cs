@@ -12,6 +12,17 @@ internal static class Rects
         return rect;
     }
 
+    /// <summary>An overlay canvas with a raycaster. Positions below it count from the screen's lower left.</summary>
+    public static RectTransform AddCanvas(string name)
+    {
+        var canvas = SceneObject.WithRect(name);
+        canvas.AddComponent<Canvas>();
+        canvas.AddComponent<Raycaster>();
+        var ground = (RectTransform)SceneObject.WithRect("Ground", canvas.Transform).Transform;
+        (ground.AnchorMin, ground.AnchorMax, ground.SizeDelta) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
+        return ground;
+    }
+
     /// <summary>Distances from the parent's left and top edges, width and height.</summary>
     public static string FromTopLeft(RectTransform rect)
     {
