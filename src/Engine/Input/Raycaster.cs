@@ -106,7 +106,7 @@ public class Raycaster : Component
             return null;
         if (camera != null && (camera.CullingMask & 1 << graphic.SceneObject.Layer) == 0)
             return null;
-        if (!FiltersAgree(graphic.Transform, screen, camera))
+        if (!FiltersAgree(graphic, screen, camera))
             return null;
         var distance = 0f;
         if (camera != null && RectConvert.ScreenToWorldInRect(graphic.RectTransform, screen, camera, out var world))
@@ -123,16 +123,16 @@ public class Raycaster : Component
         };
     }
 
-    private static bool FiltersAgree(Transform from, Vector2 screen, Camera? camera)
+    private static bool FiltersAgree(Graphic graphic, Vector2 screen, Camera? camera)
     {
         var groupsCount = true;
-        for (var t = from; t != null; t = t.Parent)
+        for (Transform? t = graphic.Transform; t != null; t = t.Parent)
         {
             var components = t.SceneObject.Components;
             for (var i = 0; i < components.Count; i++)
             {
                 var component = components[i];
-                if (component is not (Group or IHitFilter) || !component.IsActive)
+                if (component is not (Group or IHitFilter) || !component.IsActive || component is IClip && !graphic.Maskable)
                     continue;
                 if (component is IHitFilter filter && !filter.AcceptsHit(screen, camera))
                     return false;

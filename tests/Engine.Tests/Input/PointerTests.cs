@@ -19,7 +19,7 @@ public class PointerTests : IDisposable
     {
         { "press A, release A", "A down, A up, A click" },
         { "press A, move A+9, release A+9", "A down, A up, A click" },
-        { "press A, move A+12, release A+12", "A down, View begin, A up taken, View drag, View end" },
+        { "press A, move A+12, release A+12", "A down, View begin, A up taken, View drag, View drop, View end" },
         { "press B, move B+12, move B+20, release B+20", "B down, B begin, B drag, B drag, B up, B click, B drop, B end" },
         { "press B, move A, release A", "B down, B begin, B drag, B up, View drop, B end" },
         { "press A, release nowhere", "A down, View begin, A up taken, View drag, View end" },
