@@ -45,10 +45,10 @@ public class HitTests : IDisposable
             grounds.Add(rect);
         }
 
-        // Halves, so that no point lies on an edge.
+        // Edges lie on whole and half pixels.
         var points = new Vector2[50];
         foreach (ref var point in points.AsSpan())
-            point = new(random.Next(750) + 0.5f, random.Next(1334) + 0.5f);
+            point = new(random.Next(750) + 0.25f, random.Next(1334) + 0.25f);
         var picture = new PointRenderer(points);
         Drawing.Renderer = picture;
         Loop.Step(0.02f);

@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Hushery.Engine;
+
+public partial class InputField
+{
+    private const float CaretWidth = 2;
+    private const float BlinkSeconds = 0.5f;
+
+    private static readonly TextLayout measure = new();
+
+    private Image? caretImage;
+    private float shownSince;
+
+    // Where the part of a long line begins that is shown.
+    private int firstShown;
+
+    protected override void OnUpdate()
+    {
+        if (IsFocused && caretImage.Exists())
+            caretImage.Enabled = (int)((Time.RealTime - shownSince) / BlinkSeconds) % 2 == 0;
+    }
+
+    private void ShowText()
+    {
+        if (PlaceholderLabel.Exists())
+            PlaceholderLabel.Enabled = text.Length == 0;
+        if (!Label.Exists() || !IsActive)
+            return;
+        // What a user writes is never markup.
+        Label.Markup = false;
+        Label.Wrap = Multiline;
+        var shown = isMasked ? new string('*', text.Length) : text;
+        Label.Text = Multiline ? shown : FitLine(Label, shown);
+        ShowCaret(Label);
+    }
+
+    private string FitLine(Label label, string line)
+    {
+        var room = label.RectTransform.Size.X - CaretWidth;
+        firstShown = IsFocused ? Math.Min(firstShown, caret) : 0;
+        while (firstShown < caret && IsFocused && WidthOf(label, line.AsSpan(firstShown, caret - firstShown)) > room)
+            firstShown = After(firstShown);
+        var end = line.Length;
+        while (end > firstShown + 1 && WidthOf(label, line.AsSpan(firstShown, end - firstShown)) > room)
+            end = Before(end);
+        return line[firstShown..end];
+    }
+
+    private void ShowCaret(Label label)
+    {
+        if (!IsFocused)
+        {
+            if (caretImage.Exists())
+                caretImage.Enabled = false;
+            return;
+        }
+        if (!caretImage.Exists())
+            caretImage = MakeCaret(label);
+        caretImage.Color = label.Color;
+        caretImage.Enabled = true;
+        shownSince = Time.RealTime;
+
+        var font = label.Font ?? Font.Default;
+        var area = label.RectTransform.Rect;
+        var lineHeight = font.LineHeight * label.Size;
+        var free = area.Width - WidthOf(label, label.Text);
+        var height = measure.Lines.Length * lineHeight;
+        measure.Set(font, label.Size, label.Text.AsSpan(0, Math.Clamp(caret - firstShown, 0, label.Text.Length)), Multiline ? area.Width : float.PositiveInfinity);
+        var (column, row) = ((int)label.Alignment % 3 * 0.5f, (int)label.Alignment / 3 * 0.5f);
+        var before = measure.Lines[^1].Width;
+        caretImage.RectTransform.SizeDelta = new(CaretWidth, lineHeight);
+        caretImage.RectTransform.LocalPosition = new(
+            area.XMin + (Multiline ? 0 : free * column) + before,
+            area.YMax - (area.Height - height) * row - (measure.Lines.Length - 1) * lineHeight,
+            0);
+    }
+
+    private float WidthOf(Label label, ReadOnlySpan<char> part)
+    {
+        measure.Set(label.Font ?? Font.Default, label.Size, part, Multiline ? label.RectTransform.Size.X : float.PositiveInfinity);
+        return measure.Width;
+    }
+
+    private static Image MakeCaret(Label label)
+    {
+        var image = SceneObject.WithRect("Caret", label.Transform).AddComponent<Image>();
+        image.RaycastTarget = false;
+        image.RectTransform.Pivot = new Vector2(0, 1);
+        return image;
+    }
+}

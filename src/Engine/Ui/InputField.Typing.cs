@@ -1,0 +1,57 @@
+namespace Hushery.Engine;
+
+public partial class InputField
+{
+    private int caret;
+
+    public virtual void OnText(string typed)
+    {
+        if (!IsFocused || !CanAct)
+            return;
+        var room = CharacterLimit > 0 ? Math.Max(CharacterLimit - text.Length, 0) : int.MaxValue;
+        var kept = string.Concat(typed.Where(c => !char.IsControl(c) || c == '\n' && Multiline));
+        if (kept.Length > room)
+            kept = kept[..(room > 0 && char.IsHighSurrogate(kept[room - 1]) ? room - 1 : room)];
+        Edit(caret, caret, kept);
+    }
+
+    public virtual void OnKey(Key key)
+    {
+        if (!IsFocused || !CanAct)
+            return;
+        switch (key)
+        {
+            case Key.Left: MoveCaret(Before(caret)); break;
+            case Key.Right: MoveCaret(After(caret)); break;
+            case Key.Home: MoveCaret(0); break;
+            case Key.End: MoveCaret(text.Length); break;
+            case Key.Backspace: Edit(Before(caret), caret, ""); break;
+            case Key.Delete: Edit(caret, After(caret), ""); break;
+            case Key.Enter when Multiline: OnText("\n"); break;
+            case Key.Enter: Unfocus(); break;
+        }
+    }
+
+    // A character outside the first 65,536 takes two places and is passed or deleted as one.
+    private int Before(int index) =>
+        index > 1 && char.IsSurrogatePair(text[index - 2], text[index - 1]) ? index - 2 : Math.Max(index - 1, 0);
+
+    private int After(int index) =>
+        index + 1 < text.Length && char.IsSurrogatePair(text[index], text[index + 1]) ? index + 2 : Math.Min(index + 1, text.Length);
+
+    private void Edit(int from, int to, string inserted)
+    {
+        if (from == to && inserted.Length == 0)
+            return;
+        text = string.Concat(text.AsSpan(0, from), inserted, text.AsSpan(to));
+        caret = from + inserted.Length;
+        ShowText();
+        Changed.Invoke(text);
+    }
+
+    private void MoveCaret(int index)
+    {
+        caret = index;
+        ShowText();
+    }
+}

@@ -1,0 +1,232 @@
+using System.Numerics;
+
+namespace Hushery.Engine.Tests;
+
+public class ControlTests : IDisposable
+{
+    private static readonly Vector2 Middle = new(300, 600);
+
+    private readonly RectTransform canvas = Rects.AddCanvas("Canvas");
+
+    public ControlTests() => new SceneObject("Events").AddComponent<EventSystem>();
+
+    public void Dispose() => ProcessState.ClearAll();
+
+    [Fact]
+    public void AButtonClicksOnlyWhileItMay()
+    {
+        var button = Add<Button>();
+        var clicks = 0;
+        button.Clicked.Add(() => throw new InvalidOperationException("a failing listener"));
+        button.Clicked.Add(() => clicks++);
+        var group = canvas.SceneObject.AddComponent<Group>();
+        void Check(int expected, SelectableState state)
+        {
+            Assert.Equal(state, button.State);
+            Click(Middle);
+            Assert.Equal(expected, clicks);
+        }
+
+        Check(1, SelectableState.Normal);
+        group.Interactable = false;
+        Check(1, SelectableState.Disabled);
+        group.Interactable = true;
+        button.Interactable = false;
+        Check(1, SelectableState.Disabled);
+        button.Interactable = true;
+        Check(2, SelectableState.Highlighted);
+        Click(Middle, button: 1);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void AControlShowsItsState()
+    {
+        var button = Add<Button>();
+        button.Colors.FadeSeconds = 0.1f;
+        PointerInput.MoveTo(Middle);
+        PointerInput.Press();
+        Wait(0.15f);
+        Assert.Equal(button.Colors.Pressed, button.Target!.Tint);
+        PointerInput.Release();
+        PointerInput.MoveTo(Vector2.Zero);
+        Wait(0.05f);
+        Assert.InRange(button.Target.Tint.R, button.Colors.Pressed.R + 0.01f, 0.99f);
+        button.Interactable = false;
+        Wait(0.15f);
+        Assert.Equal(button.Colors.Disabled, button.Target.Tint);
+    }
+
+    [Fact]
+    public void OneToggleOfAGroupIsOn()
+    {
+        var group = canvas.SceneObject.AddComponent<ToggleGroup>();
+        var heard = new List<string>();
+        var toggles = new List<Toggle>();
+        for (var i = 0; i < 3; i++)
+        {
+            var toggle = Add<Toggle>(new(100 + i * 200, 600));
+            var name = $"{i}";
+            toggle.Group = group;
+            toggle.Changed.Add(on => heard.Add($"{name} {on}"));
+            toggles.Add(toggle);
+        }
+
+        toggles[0].IsOn = true;
+        toggles[0].IsOn = true;
+        Click(new(300, 600));
+        Click(new(300, 600));
+        Assert.Equal("0 True, 0 False, 1 True", string.Join(", ", heard));
+        Assert.Same(toggles[1], group.Active);
+
+        group.AllowsNone = true;
+        Click(new(300, 600));
+        Assert.Null(group.Active);
+    }
+
+    [Fact]
+    public void ASliderFollowsThePointerAndTellsChanges()
+    {
+        var slider = Add<Slider>();
+        slider.Fill = Rects.Add("Fill", slider.Transform, Vector2.Zero);
+        (slider.Max, slider.WholeNumbers) = (10, true);
+        var heard = new List<float>();
+        slider.Changed.Add(heard.Add);
+
+        PointerInput.MoveTo(Middle);
+        PointerInput.Press();
+        Loop.Step(0.02f);
+        foreach (var x in new[] { 11, 14, 31, 500 })
+        {
+            PointerInput.MoveTo(Middle + new Vector2(x, 0));
+            Loop.Step(0.02f);
+        }
+        Assert.Equal([5, 6, 8, 10], heard);
+        Assert.Equal("0 0 100 100", Rects.FromTopLeft(slider.Fill));
+        slider.Value = 20;
+        Assert.Equal(4, heard.Count);
+    }
+
+    [Fact]
+    public void ADropDownSelectsFromItsList()
+    {
+        var dropDown = Add<DropDown>();
+        dropDown.Caption = Rects.Add("Caption", dropDown.Transform, new(100, 30)).SceneObject.AddComponent<Label>();
+        dropDown.Caption.RaycastTarget = false;
+        var heard = new List<int>();
+        dropDown.Changed.Add(heard.Add);
+        dropDown.Entries = ["a", "b"];
+        dropDown.Index = 1;
+        dropDown.Entries = ["c", "d"];
+        dropDown.Add("e");
+        Assert.Equal([1], heard);
+        Assert.Equal("c", dropDown.Caption.Text);
+
+        // Rows as high as the control hang below it.
+        Click(Middle);
+        Assert.True(dropDown.IsOpen);
+        Click(Middle - new Vector2(0, 300));
+        Assert.Equal([1, 2], heard);
+        Assert.Equal("e", dropDown.Caption.Text);
+        Assert.False(dropDown.IsOpen);
+
+        Click(Middle);
+        Click(Middle + new Vector2(200, 200));
+        Assert.False(dropDown.IsOpen);
+        Assert.Equal(2, dropDown.Index);
+    }
+
+    [Fact]
+    public void AnInputFieldTakesWhatIsTypedWhileFocused()
+    {
+        var field = AddInput();
+        var (changes, ends) = (new List<string>(), new List<string>());
+        field.Changed.Add(text =>
+        {
+            changes.Add(text);
+            field.Text = text.Replace("bad", "***");
+        });
+        field.EndEdit.Add(ends.Add);
+
+        Type("lost");
+        Click(Middle);
+        Type("bat");
+        Type(Key.Left, Key.Backspace, Key.End, Key.Backspace);
+        Assert.Equal("b", field.Text);
+        Type("ad😀");
+        Type(Key.Backspace);
+        Assert.Equal("***", field.Text);
+        Assert.Equal(["bat", "bt", "b", "bad😀", "***😀", "***"], changes);
+        Assert.Empty(ends);
+
+        Click(Vector2.One);
+        Assert.False(field.IsFocused);
+        Assert.Equal(["***"], ends);
+
+        field.Text = "***";
+        field.IsMasked = true;
+        field.Text = "secret";
+        Assert.Equal("******", field.Label!.Text);
+        Assert.Equal(7, changes.Count);
+        Click(Middle);
+        Type(Key.Enter);
+        Assert.Equal(2, ends.Count);
+    }
+
+    [Fact]
+    public void ALongLineShowsThePartAroundTheCaret()
+    {
+        var field = AddInput();
+        Click(Middle);
+        Type("The quick brown fox jumps over the lazy dog");
+        Assert.EndsWith("dog", field.Label!.Text);
+        Type(Key.Home);
+        Assert.StartsWith("The", field.Label.Text);
+        Assert.True(field.Label.PreferredWidth <= field.Label.RectTransform.Size.X);
+    }
+
+    private InputField AddInput()
+    {
+        var field = Add<InputField>();
+        field.Label = Rects.Add("Text", field.Transform, new(100, 30)).SceneObject.AddComponent<Label>();
+        return field;
+    }
+
+    private T Add<T>(Vector2? at = null) where T : Selectable
+    {
+        var rect = Rects.Add(typeof(T).Name, canvas, new(100, 100), at ?? Middle);
+        rect.SceneObject.AddComponent<Image>();
+        return rect.SceneObject.AddComponent<T>();
+    }
+
+    private static void Click(Vector2 at, int button = 0)
+    {
+        PointerInput.MoveTo(at);
+        PointerInput.Press(button);
+        Loop.Step(0.02f);
+        PointerInput.Release(button);
+        Loop.Step(0.02f);
+    }
+
+    private static void Type(string text)
+    {
+        PointerInput.TypeText(text);
+        Loop.Step(0.02f);
+    }
+
+    private static void Type(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
+        {
+            PointerInput.KeyDown(key);
+            PointerInput.KeyUp(key);
+        }
+        Loop.Step(0.02f);
+    }
+
+    private static void Wait(float seconds)
+    {
+        for (; seconds > 0; seconds -= 0.01f)
+            Loop.Step(0.01f);
+    }
+}
