@@ -9,6 +9,7 @@ namespace Hushery.Desktop;
 internal sealed class Window : IDisposable
 {
     private readonly InputFeed input = new();
+    private readonly RaylibSoundDevice? sound = RaylibSoundDevice.Open();
     private readonly RaylibRenderer renderer = new(Path.Combine(Folders.Content, "shaders"));
 
     public Window(string title)
@@ -23,9 +24,15 @@ internal sealed class Window : IDisposable
         FitToMonitor();
         Device.Actions = new WindowDeviceActions();
         Drawing.Renderer = renderer;
+        if (sound != null)
+            Hushery.Engine.Sound.Device = sound;
     }
 
-    public void Dispose() => Raylib.CloseWindow();
+    public void Dispose()
+    {
+        sound?.Dispose();
+        Raylib.CloseWindow();
+    }
 
     /// <summary>Runs until the program ends or the wanted number of frames is drawn.</summary>
     public void Run(ProgramOptions options)
@@ -62,6 +69,7 @@ internal sealed class Window : IDisposable
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
         Loop.Step(seconds);
+        sound?.Update();
     }
 
     private static void FitToMonitor()
