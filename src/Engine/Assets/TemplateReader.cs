@@ -106,22 +106,22 @@ internal sealed class TemplateReader(string fileName, TemplateResolver resolver)
     /// <summary>Attributes are settings; so are child elements, which hold records, entries of lists or longer texts.</summary>
     private void ReadSettings(object owner, SceneObject at, XElement element)
     {
-        foreach (var attribute in element.Attributes())
-            Try(attribute, at, () =>
-            {
-                var setting = Find(owner, attribute.Name.LocalName);
-                setting.Set(owner, ReadText(setting.Type, attribute.Value, at));
-            });
-        foreach (var group in element.Elements().GroupBy(child => child.Name.LocalName))
-            Try(group.First(), at, () =>
-            {
-                var setting = Find(owner, group.Key);
-                setting.Set(owner, ReadElements(setting.Type, [.. group], setting.Get(owner), at));
-            });
+        var known = SettingList.For(owner.GetType());
+        var written = element.Attributes().Concat<XObject>(element.Elements()).ToLookup(part => known.Find(NameOf(part)));
+        foreach (var part in written[null])
+            Fail(part, at, $"{owner.GetType().Name} has no setting '{NameOf(part)}'");
+        // In the order that copies use, so that a setting finds those it builds on whatever the order in the file.
+        foreach (var setting in known.All)
+            if (written[setting].ToArray() is { Length: > 0 } parts)
+                Try(parts[0], at, () => setting.Set(owner, parts switch
+                {
+                    [XAttribute attribute] => ReadText(setting.Type, attribute.Value, at),
+                    [XElement, ..] => ReadElements(setting.Type, [.. parts.Cast<XElement>()], setting.Get(owner), at),
+                    _ => throw new FormatException($"'{setting.Name}' is set more than once"),
+                }));
     }
 
-    private static Setting Find(object owner, string name) =>
-        SettingList.For(owner.GetType()).Find(name) ?? throw new FormatException($"{owner.GetType().Name} has no setting '{name}'");
+    private static string NameOf(XObject part) => part is XAttribute attribute ? attribute.Name.LocalName : ((XElement)part).Name.LocalName;
 
     private object? ReadElements(Type type, XElement[] elements, object? present, SceneObject at)
     {
