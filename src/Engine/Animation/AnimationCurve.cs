@@ -29,6 +29,9 @@ public sealed record AnimationCurve(string ObjectPath, AnimatedValue Value, KeyT
             case AnimatedValue.Color when target.SceneObject.Get<Graphic>() is { } graphic:
                 graphic.Color = Color.FromVector(value);
                 break;
+            case AnimatedValue.Alpha when target.SceneObject.Get<Group>() is { } group:
+                group.Alpha = value.X;
+                break;
             case AnimatedValue.Alpha when target.SceneObject.Get<Graphic>() is { } graphic:
                 graphic.Color = graphic.Color.WithAlpha(value.X);
                 break;

@@ -103,8 +103,9 @@ public sealed class SkeletonGraphic : Graphic, IAnimated
     {
         if (skin == null || pose == null) return;
         Color32 color = Color;
-        foreach (var part in skin.Sprites)
+        for (var i = 0; i < skin.Sprites.Count; i++)
         {
+            var part = skin.Sprites[i];
             var sprite = part.Sprite;
             if (!sprite.Texture.Exists()) continue;
             var place = part.Placement * pose[part.Bone];

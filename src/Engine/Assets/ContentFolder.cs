@@ -8,7 +8,7 @@ internal sealed class ContentFolder : IResourceSource
 
     public EngineObject? Load(string path, Type type)
     {
-        if (type == typeof(Shader)) return Shader.Find(path);
+        if (type == typeof(Shader)) return BuiltInShaders.Find(path);
         if (path.LastIndexOf('#') is >= 0 and var mark) return FindPart(path[..mark], path[(mark + 1)..], type);
         if (root != Folders.Content) Index();
         foreach (var kind in ResourceKind.All)

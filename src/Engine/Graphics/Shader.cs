@@ -3,11 +3,7 @@ namespace Hushery.Engine;
 /// <summary>A program of the graphics device, known by name. Its source is a file of the content's shader folder.</summary>
 public sealed class Shader : EngineObject
 {
-    private static readonly List<Func<string, Shader?>> Sources = [BuiltInShaders.Find];
-
     private readonly HashSet<int> properties;
-
-    static Shader() => ProcessState.Register(() => Sources.RemoveRange(1, Sources.Count - 1));
 
     /// <param name="name">What <see cref="Find"/> looks for.</param>
     /// <param name="file">The fragment program's file name without extension.</param>
@@ -37,15 +33,6 @@ public sealed class Shader : EngineObject
 
     public bool Has(int property) => properties.Contains(property);
 
-    /// <summary>The shader of that name from any source, or null.</summary>
-    public static Shader? Find(string name)
-    {
-        foreach (var source in Sources)
-            if (source(name) is { } shader)
-                return shader;
-        return null;
-    }
-
-    /// <summary>Adds a place to look for shaders, asked after the ones before it.</summary>
-    public static void AddSource(Func<string, Shader?> source) => Sources.Add(source);
+    /// <summary>The shader of that name from any resource source, or null.</summary>
+    public static Shader? Find(string name) => (Shader?)Resources.Find(name, typeof(Shader));
 }

@@ -23,6 +23,12 @@ public static class TweenShortcuts
     public static Tween TweenAlpha(this Graphic graphic, float end, float seconds) =>
         Tweens.To(() => graphic.Color.A, v => graphic.Color = graphic.Color.WithAlpha(v), end, seconds).SetTarget(graphic);
 
+    public static Tween TweenAlpha(this Group group, float end, float seconds) =>
+        Tweens.To(() => group.Alpha, v => group.Alpha = v, end, seconds).SetTarget(group);
+
+    public static Tween TweenFill(this Image image, float end, float seconds) =>
+        Tweens.To(() => image.FillAmount, v => image.FillAmount = v, end, seconds).SetTarget(image);
+
     public static Tween TweenVolume(this SoundSource source, float end, float seconds) =>
         Tweens.To(() => source.Volume, v => source.Volume = v, end, seconds).SetTarget(source);
 }

@@ -50,6 +50,24 @@ public sealed class SkeletonTests : IDisposable
         Assert.False(hero.Graphic.IsPlaying);
     }
 
+    [Fact]
+    public void MovingPicturesAllocateNothing()
+    {
+        var hero = new Hero(Resources.Load<SkeletonData>("Hero")!);
+        hero.Graphic.Play("nod", loop: true);
+        var spark = new SceneObject("Spark").AddComponent<ParticleSystem>();
+        var turning = new AnimationClip("Turn", 0.2f) { Loops = true };
+        turning.Curves.Add(new AnimationCurve("", AnimatedValue.Rotation, new KeyTrack([(0, Vector4.Zero), (0.2f, new Vector4(90))])));
+        var player = spark.SceneObject.AddComponent<ClipPlayer>();
+        player.Clip = turning;
+        player.Play();
+        for (var i = 0; i < 200; i++) Loop.Step(1 / 60f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) Loop.Step(1 / 60f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(spark.IsPlaying && hero.Graphic.IsPlaying && player.IsPlaying);
+    }
+
     private static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;
 
     private sealed class Hero
