@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Hushery.LocalServices;
@@ -5,6 +6,7 @@ using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
+using Trelvan.SDK.Modules.Account;
 
 namespace Hushery.Sdk.Tests;
 
@@ -123,6 +125,30 @@ public sealed class HostTests : IDisposable
         player.Until(clock.IsSynchronizedServerTime);
 
         Assert.Equal(1, player.Services.Time.Queries);
+    }
+
+    [Fact]
+    public void ASilentTimeServerHoldsUpNoFrame()
+    {
+        player.Services.Time.Prepare(BadTime.Silence);
+        TrelvanConfigurationManager.SharedInstance().GetConfiguration().MainThreadHost = player.Host;
+        var since = Stopwatch.StartNew();
+        ServerTime.ShareInstance().SyncServerTime();
+        player.Until(() => player.Services.Time.Queries == 1);
+        player.Wait(1);
+        Assert.True(since.Elapsed < TimeSpan.FromSeconds(4));
+    }
+
+    [Fact]
+    public void TheOldServicesWalkThroughTheirHostsToo()
+    {
+        player.Settings.AccountPrefixes = [closed, player.Services.Address];
+        player.Start();
+        TokenInValidType? reason = null;
+        new AccountSimulatorService(player.Sdk.Configuration).Login("1", "nobody's", x => reason = x);
+        player.Until(() => reason != null);
+        Assert.Equal(TokenInValidType.Expire, reason);
+        Assert.Equal([player.Services.Address], ServiceURLBuilderManager.SharedInstance().GetServiceUrlBuilder(RuleType.UMS, "").GetPrefixes());
     }
 
     private void RefuseConfiguration()

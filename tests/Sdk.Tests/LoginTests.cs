@@ -3,6 +3,7 @@ using Hushery.LocalServices;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
+using Trelvan.SDK.Modules.EventCollection;
 
 namespace Hushery.Sdk.Tests;
 
@@ -64,6 +65,7 @@ public sealed class LoginTests : IDisposable
     }
 
     [Theory]
+    [InlineData("not there", "logged in")]
     [InlineData("500", "logged in")]
     [InlineData("401", "logged in")]
     [InlineData("expired", "login 110101")]
@@ -71,7 +73,8 @@ public sealed class LoginTests : IDisposable
     public void AnUnexpiredSessionOutlivesAServerThatFails(string reply, string outcome)
     {
         player.Start();
-        Prepare(Renewal, reply);
+        if (reply == "not there") player.Settings.GatewayPrefixes = ["http://127.0.0.1:1"];
+        else Prepare(Renewal, reply);
         player.Start();
         Assert.Equal(outcome, player.Heard.Last());
     }
@@ -150,6 +153,33 @@ public sealed class LoginTests : IDisposable
         Assert.Same(player.Session, TrelvanSession.currentSession);
         player.Start();
         Assert.Equal("logged in", player.Heard.Last());
+    }
+
+    [Fact]
+    public void AWebTokenServesUntilANewOneComes()
+    {
+        player.Start();
+        var session = player.Session!;
+        string? Ask()
+        {
+            string? token = null;
+            session.RequestSSOTokenForWeb("test", (error, answer) => token = answer + error.GetCode());
+            player.Until(() => token != null);
+            return token;
+        }
+
+        var first = Ask();
+        // An hour's life and five minutes more.
+        player.Clock.Advance(3600 + 299);
+        Assert.Equal(first, Ask());
+        Assert.Single(player.Requests, "POST " + Member + "sso_token");
+        player.Clock.Advance(1);
+        for (var i = 0; i < 2; i++) player.Services.Prepare(Member + "sso_token", PreparedReply.Status(500));
+        var events = new List<string>();
+        InternalEventCollection.Client = (sent, _, _) => events.Add(sent.Name);
+        Assert.Equal(first, Ask());
+        Assert.Contains("sdk.accout.ssotoken.failover.failed", events);
+        Assert.NotEqual(first, Ask());
     }
 
     private TrelvanSession LogInWith(string token)

@@ -84,6 +84,18 @@ public sealed class RootObjectTests : IDisposable
     }
 
     [Fact]
+    public void AGameThatFailsInItsCallbackIsCalledOnceOnly()
+    {
+        player.Initialize();
+        var listener = new FailingListener();
+        player.Sdk.QuickLogin(listener);
+        player.Until(() => listener.Calls > 0);
+        player.Wait(1);
+        Assert.Equal(1, listener.Calls);
+        Assert.NotNull(TrelvanSession.currentSession);
+    }
+
+    [Fact]
     public void WithoutAPurchaseModuleThereAreNoProducts()
     {
         player.Start();
@@ -97,6 +109,21 @@ public sealed class RootObjectTests : IDisposable
         {
             destroyed();
             throw new InvalidOperationException("It can't let go");
+        }
+    }
+
+    private sealed class FailingListener : TrelvanQuickLoginListener
+    {
+        public int Calls { get; private set; }
+
+        public void OnLoggedIn(TrelvanSession session) => Fail();
+
+        public void OnError(TrelvanError error, TrelvanShowLoginFailureAlertAction showLoginFailureAlertAction) => Fail();
+
+        private void Fail()
+        {
+            Calls++;
+            throw new InvalidOperationException("The game's own failure");
         }
     }
 

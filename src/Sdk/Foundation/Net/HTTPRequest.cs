@@ -12,9 +12,8 @@ public sealed class HTTPRequest
     private readonly string? path;
     private readonly Dictionary<string, string> parameters;
     private readonly Dictionary<string, string>? parametersInput;
-    private string? domain;
-    private string? url;
-    private HTTPRequestHeaders headers;
+    private readonly HTTPRequestHeaders headers;
+    private string? domain, url;
     private bool isRetried;
 
     private HTTPRequest(Builder builder)
@@ -54,8 +53,6 @@ public sealed class HTTPRequest
     public Dictionary<string, string> GetRawParameters() => parameters;
 
     public HTTPRequestHeaders GetHeaders() => headers;
-
-    public void SetHeaders(HTTPRequestHeaders value) => headers = value;
 
     public bool GetIsRetried() => isRetried;
 
