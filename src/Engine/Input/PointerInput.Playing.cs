@@ -6,6 +6,7 @@ public static partial class PointerInput
     private static readonly PointerEvent keyEvent = new();
     private static readonly List<PointerTracker> trackers = [];
     private static uint seenChanges;
+    private static bool mouseMoved;
 
     /// <summary>Ends every press and drag without a click.</summary>
     internal static void CancelAll()
@@ -70,7 +71,7 @@ public static partial class PointerInput
     // Something else may have come to lie under a resting mouse.
     private static void LookAgain()
     {
-        if (seenChanges == Transform.Changes)
+        if (mouseMoved || seenChanges == Transform.Changes)
             return;
         seenChanges = Transform.Changes;
         if (hasMouse && EventSystem.Current != null)

@@ -67,6 +67,7 @@ public static partial class PointerInput
     public static void Run()
     {
         Keys.BeginFrame();
+        mouseMoved = false;
         (running, arriving) = (arriving, running);
         for (var i = 0; i < running.Count; i++)
         {
@@ -86,7 +87,7 @@ public static partial class PointerInput
         {
             case Kind.Move:
                 if (pointer == Mouse)
-                    Position = position;
+                    (Position, mouseMoved) = (position, true);
                 for (var i = 0; i < touches.Count; i++)
                     if (touches[i].Id == pointer)
                         touches[i] = new(pointer, position);

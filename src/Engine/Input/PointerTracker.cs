@@ -111,7 +111,7 @@ internal sealed class PointerTracker(int id, PointerButton button)
     private void PointAt(Vector2 position)
     {
         (e.Delta, e.Position) = (position - e.Position, position);
-        e.Hit = Raycaster.First(e);
+        e.Hit = HitTest.First(e);
         if (e.Button == PointerButton.Left)
             Enter(e.Hit.Object);
     }

@@ -7,7 +7,7 @@ namespace Hushery.Engine;
 /// </summary>
 public class Raycaster : Component
 {
-    private static readonly Comparison<RaycastHit> TopmostFirst = static (a, b) => Compare(b, a);
+    private static readonly Comparison<RaycastHit> TopmostFirst = static (a, b) => HitTest.Compare(b, a);
 
     private readonly List<RaycastHit> found = [];
     private Canvas? canvas;
@@ -28,7 +28,7 @@ public class Raycaster : Component
     /// <summary>Appends what lies under the pointer, the topmost first.</summary>
     public virtual void Raycast(PointerEvent e, List<RaycastHit> results)
     {
-        if (Canvas is not { IsActive: true } root)
+        if (Canvas is not { IsActive: true } own)
             return;
         var camera = EventCamera;
         var view = camera.Exists() ? camera.PixelArea : new Rect(0, 0, Screen.Width, Screen.Height);
@@ -36,21 +36,23 @@ public class Raycaster : Component
             return;
 
         found.Clear();
-        var graphics = root.Graphics;
+        var ray = RectConvert.RayThrough(e.Position, camera);
+        var graphics = own.Graphics;
         Canvas? asked = null;
         var isServed = false;
         for (var i = 0; i < graphics.Count; i++)
         {
             var graphic = graphics[i];
-            if (!graphic.RaycastTarget || !graphic.IsActive)
+            if (!graphic.RaycastTarget)
                 continue;
             if (graphic.Canvas != asked)
             {
                 asked = graphic.Canvas;
                 isServed = ServerOf(asked) == this;
             }
-            if (isServed && RectConvert.Contains(graphic.RectTransform, e.Position, camera) && Hit(graphic, e.Position, camera) is { } hit)
-                found.Add(hit);
+            if (isServed && RectConvert.RayToLocal(graphic.RectTransform, ray, camera.Exists(), out var local, out var distance)
+                && graphic.RectTransform.Rect.Contains(local) && IsShown(graphic, camera) && HitTest.FiltersAgree(graphic, e.Position, camera))
+                found.Add(Describe(graphic, camera.Exists() ? distance : 0));
         }
         found.Sort(TopmostFirst);
         for (var i = 0; i < found.Count; i++)
@@ -61,35 +63,6 @@ public class Raycaster : Component
 
     protected override void OnDisable() => Active.Remove(this);
 
-    /// <summary>The topmost graphic under the pointer, of all raycasters.</summary>
-    internal static RaycastHit First(PointerEvent e)
-    {
-        RaycastHit first = default;
-        var all = allHits;
-        all.Clear();
-        for (var i = 0; i < Active.Count; i++)
-        {
-            var raycaster = Active[i];
-            try
-            {
-                raycaster.Raycast(e, all);
-            }
-            catch (Exception failure)
-            {
-                raycaster.LogFailure(failure, nameof(Raycast));
-            }
-        }
-        for (var i = 0; i < all.Count; i++)
-            if (all[i].Object.Exists() && (first.Object == null || Compare(first, all[i]) < 0))
-                first = all[i];
-        return first;
-    }
-
-    private static readonly List<RaycastHit> allHits = [];
-
-    private static int Compare(RaycastHit a, RaycastHit b) =>
-        a.Object?.Get<Graphic>() is { } below && b.Object?.Get<Graphic>() is { } above ? DrawOrder.Compare(below, above) : 0;
-
     // Nested canvases without a raycaster of their own belong to the nearest one above.
     private static Raycaster? ServerOf(Canvas? canvas)
     {
@@ -99,18 +72,16 @@ public class Raycaster : Component
         return null;
     }
 
-    private RaycastHit? Hit(Graphic graphic, Vector2 screen, Camera? camera)
+    private bool IsShown(Graphic graphic, Camera? camera)
     {
-        var forward = graphic.Transform.Forward;
-        if (IgnoreReversed && Vector3.Dot(camera?.Transform.Forward ?? Vector3.UnitZ, forward) <= 0)
-            return null;
-        if (camera != null && (camera.CullingMask & 1 << graphic.SceneObject.Layer) == 0)
-            return null;
-        if (!FiltersAgree(graphic, screen, camera))
-            return null;
-        var distance = 0f;
-        if (camera != null && RectConvert.ScreenToWorldInRect(graphic.RectTransform, screen, camera, out var world))
-            distance = Vector3.Distance(camera.ScreenRay(screen).Origin, world);
+        if (camera.Exists() && (camera.CullingMask & 1 << graphic.SceneObject.Layer) == 0)
+            return false;
+        var ahead = camera.Exists() ? camera.Transform.Forward : Vector3.UnitZ;
+        return !IgnoreReversed || Vector3.Dot(ahead, graphic.Transform.Forward) > 0;
+    }
+
+    private RaycastHit Describe(Graphic graphic, float distance)
+    {
         var sorting = graphic.Canvas!.SortingCanvas;
         return new RaycastHit
         {
@@ -121,28 +92,5 @@ public class Raycaster : Component
             SortingLayer = sorting.SortingLayer,
             SortingOrder = sorting.SortingOrder,
         };
-    }
-
-    private static bool FiltersAgree(Graphic graphic, Vector2 screen, Camera? camera)
-    {
-        var groupsCount = true;
-        for (Transform? t = graphic.Transform; t != null; t = t.Parent)
-        {
-            var components = t.SceneObject.Components;
-            for (var i = 0; i < components.Count; i++)
-            {
-                var component = components[i];
-                if (component is not (Group or IHitFilter) || !component.IsActive || component is IClip && !graphic.Maskable)
-                    continue;
-                if (component is IHitFilter filter && !filter.AcceptsHit(screen, camera))
-                    return false;
-                if (component is not Group group || !groupsCount)
-                    continue;
-                if (!group.BlocksHits)
-                    return false;
-                groupsCount = !group.IgnoreParents;
-            }
-        }
-        return true;
     }
 }

@@ -18,7 +18,7 @@ public static class RectConvert
     public static bool ScreenToWorldInRect(RectTransform rect, Vector2 screen, Camera? camera, out Vector3 world)
     {
         world = default;
-        var ray = camera.Exists() ? camera.ScreenRay(screen) : new Ray(new Vector3(screen, 0), Vector3.UnitZ);
+        var ray = RayThrough(screen, camera);
         var normal = rect.Forward;
         float slope = Vector3.Dot(normal, ray.Direction);
         if (MathF.Abs(slope) < 1e-6f)
@@ -31,16 +31,32 @@ public static class RectConvert
     }
 
     /// <summary>The same point in the rectangle's own units, from its pivot.</summary>
-    public static bool ScreenToLocalInRect(RectTransform rect, Vector2 screen, Camera? camera, out Vector2 local)
-    {
-        local = default;
-        if (!rect.IsInvertible || !ScreenToWorldInRect(rect, screen, camera, out var world))
-            return false;
-        var point = rect.ToLocal(world);
-        local = new Vector2(point.X, point.Y);
-        return true;
-    }
+    public static bool ScreenToLocalInRect(RectTransform rect, Vector2 screen, Camera? camera, out Vector2 local) =>
+        RayToLocal(rect, RayThrough(screen, camera), camera.Exists(), out local, out _);
 
     public static bool Contains(RectTransform rect, Vector2 screen, Camera? camera) =>
         ScreenToLocalInRect(rect, screen, camera, out var local) && rect.Rect.Contains(local);
+
+    /// <summary>The line that a screen pixel stands for.</summary>
+    internal static Ray RayThrough(Vector2 screen, Camera? camera) =>
+        camera.Exists() ? camera.ScreenRay(screen) : new Ray(new Vector3(screen, 0), Vector3.UnitZ);
+
+    /// <summary>
+    /// Where a line meets the rectangle's plane, in the rectangle's units. Works from the two axes alone: pointers ask this
+    /// of every graphic, and an inverse matrix for each would cost too much.
+    /// </summary>
+    internal static bool RayToLocal(RectTransform rect, in Ray ray, bool onlyAhead, out Vector2 local, out float distance)
+    {
+        var way = rect.LocalToWorld;
+        Vector3 x = new(way.M11, way.M12, way.M13), y = new(way.M21, way.M22, way.M23);
+        var normal = Vector3.Cross(x, y);
+        float slope = Vector3.Dot(normal, ray.Direction), area = normal.LengthSquared();
+        distance = Vector3.Dot(normal, way.Translation - ray.Origin) / slope;
+        local = default;
+        if (slope * slope <= 1e-12f * area || !float.IsFinite(distance) || onlyAhead && distance < 0)
+            return false;
+        var offset = ray.At(distance) - way.Translation;
+        local = new Vector2(Vector3.Dot(Vector3.Cross(offset, y), normal), Vector3.Dot(Vector3.Cross(x, offset), normal)) / area;
+        return true;
+    }
 }

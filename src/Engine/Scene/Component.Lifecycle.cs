@@ -10,8 +10,8 @@ public abstract partial class Component
 
     internal bool HasStarted => started;
 
-    /// <summary>The size that was told last to a component that listens for it.</summary>
-    internal System.Numerics.Vector2 ToldSize { get; set; }
+    /// <summary>The rectangle that was told last to a component that listens for it.</summary>
+    internal Rect ToldRect { get; set; }
 
     /// <summary>The frame lists that hold this component.</summary>
     internal Hook Listed { get; set; }

@@ -83,7 +83,7 @@ public abstract partial class Component : EngineObject
     protected virtual void OnFocus(bool focused) { }
     protected virtual void OnQuit() { }
 
-    /// <summary>The size of the object's own rectangle changed.</summary>
+    /// <summary>The object's own rectangle changed its size or pivot.</summary>
     protected virtual void OnRectChanged() { }
 
     protected virtual void OnChildrenChanged() { }

@@ -14,29 +14,38 @@ public sealed class RectTransform : Transform
     private Vector2 size;
     private float depth;
 
+    /// <summary>Grows with every change that may give some rectangle another size or pivot. Mere movement doesn't.</summary>
+    internal static uint ShapeChanges { get; private set; } = 1;
+
     public Vector2 AnchorMin
     {
         get => anchorMin;
-        set => Change(ref anchorMin, value);
+        set => Reshape(ref anchorMin, value);
     }
 
     public Vector2 AnchorMax
     {
         get => anchorMax;
-        set => Change(ref anchorMax, value);
+        set => Reshape(ref anchorMax, value);
     }
 
     public Vector2 Pivot
     {
         get => pivot;
-        set => Change(ref pivot, value);
+        set => Reshape(ref pivot, value);
     }
 
     /// <summary>From the point between the anchors that the pivot marks to the pivot.</summary>
     public Vector2 AnchoredPosition
     {
         get => anchoredPosition;
-        set => Change(ref anchoredPosition, value);
+        set
+        {
+            if (value == anchoredPosition)
+                return;
+            anchoredPosition = value;
+            MarkMoved();
+        }
     }
 
     public Vector3 AnchoredPosition3D
@@ -53,7 +62,7 @@ public sealed class RectTransform : Transform
     public Vector2 SizeDelta
     {
         get => sizeDelta;
-        set => Change(ref sizeDelta, value);
+        set => Reshape(ref sizeDelta, value);
     }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
@@ -178,11 +187,12 @@ public sealed class RectTransform : Transform
         return new Vector3(place, depth);
     }
 
-    private void Change(ref Vector2 field, Vector2 value)
+    private void Reshape(ref Vector2 field, Vector2 value)
     {
         if (value == field)
             return;
         field = value;
+        ShapeChanges++;
         MarkMoved();
     }
 

@@ -1,23 +1,25 @@
 namespace Hushery.Engine;
 
-/// <summary>Tells components when the size of their own rectangle changed, from whatever cause.</summary>
+/// <summary>Tells components when their own rectangle changed its size or pivot, from whatever cause.</summary>
 internal static class RectWatch
 {
     // A listener may resize others; a few rounds settle every sane layout.
     private const int MostRounds = 8;
 
     private static readonly List<Component> watchers = [];
-    private static uint seen;
+    private static (uint Shapes, uint Trees) seen;
 
     static RectWatch() => ProcessState.Register(() =>
     {
         watchers.Clear();
-        seen = 0;
+        seen = default;
     });
+
+    private static (uint, uint) Now => (RectTransform.ShapeChanges, Transform.TreeChanges);
 
     public static void Add(Component watcher)
     {
-        watcher.ToldSize = SizeOf(watcher);
+        watcher.ToldRect = RectOf(watcher);
         if ((watcher.Listed & Hook.RectChanged) != 0)
             return;
         watcher.Listed |= Hook.RectChanged;
@@ -26,9 +28,9 @@ internal static class RectWatch
 
     public static void Run()
     {
-        for (var round = 0; round < MostRounds && seen != Transform.Changes; round++)
+        for (var round = 0; round < MostRounds && seen != Now; round++)
         {
-            seen = Transform.Changes;
+            seen = Now;
             var kept = 0;
             for (var i = 0; i < watchers.Count; i++)
             {
@@ -39,15 +41,15 @@ internal static class RectWatch
                     continue;
                 }
                 watchers[kept++] = watcher;
-                var size = SizeOf(watcher);
-                if (size == watcher.ToldSize)
+                var rect = RectOf(watcher);
+                if (rect == watcher.ToldRect)
                     continue;
-                watcher.ToldSize = size;
+                watcher.ToldRect = rect;
                 watcher.Run(Hook.RectChanged);
             }
             watchers.RemoveRange(kept, watchers.Count - kept);
         }
     }
 
-    private static System.Numerics.Vector2 SizeOf(Component watcher) => watcher.Transform is RectTransform rect ? rect.Size : default;
+    private static Rect RectOf(Component watcher) => watcher.Transform is RectTransform rect ? rect.Rect : default;
 }

@@ -54,7 +54,7 @@ public class HitTests : IDisposable
         Loop.Step(0.02f);
 
         var seen = picture.Colors.Select(c => c == null ? "nothing" : $"{c.Value.R - 1}");
-        var hit = points.Select(p => Raycaster.First(new() { Position = p }).Object?.Name ?? "nothing");
+        var hit = points.Select(p => HitTest.First(new() { Position = p }).Object?.Name ?? "nothing");
         Assert.Equal(string.Join(" ", seen), string.Join(" ", hit));
         Assert.InRange(seen.Distinct().Count(), 15, 50);
 
@@ -86,6 +86,6 @@ public class HitTests : IDisposable
         below.LocalScale = new(1, 0, 1);
         Assert.Null(Top());
 
-        static string? Top() => Raycaster.First(new() { Position = new(100, 100) }).Object?.Name;
+        static string? Top() => HitTest.First(new() { Position = new(100, 100) }).Object?.Name;
     }
 }

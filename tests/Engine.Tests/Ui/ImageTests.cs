@@ -75,5 +75,8 @@ public class ImageTests : IDisposable
         image.OverrideSprite = Framed;
         Loop.Step(0.02f);
         Assert.Equal(rebuilt + 1, MeshQueue.Rebuilt);
+        image.RectTransform.Pivot = Vector2.Zero;
+        Loop.Step(0.02f);
+        Assert.Equal(new Vector3(0, 40, 0), image.FilledMesh[0].Position);
     }
 }
