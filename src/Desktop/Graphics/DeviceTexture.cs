@@ -10,6 +10,8 @@ internal unsafe class DeviceTexture : DeviceResource
 {
     private protected const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
+    private bool hasSmallerCopies;
+
     public DeviceTexture(Texture texture, void* pixels)
     {
         Width = texture.Width;
@@ -23,15 +25,37 @@ internal unsafe class DeviceTexture : DeviceResource
         Rl.TextureParameters(Id, Rl.TEXTURE_WRAP_T, wrap);
         Rl.TextureParameters(Id, Rl.TEXTURE_MAG_FILTER, filter);
         Rl.TextureParameters(Id, Rl.TEXTURE_MIN_FILTER, filter);
+        if (pixels != null && texture.Smooth)
+            ShrinkWell();
     }
 
     public uint Id { get; }
     public int Width { get; }
     public int Height { get; }
 
-    public void SetRows(void* pixels, int first, int count) => Rl.UpdateTexture(Id, 0, first, Width, count, Format, pixels);
+    public void SetRows(void* pixels, int first, int count)
+    {
+        Rl.UpdateTexture(Id, 0, first, Width, count, Format, pixels);
+        // Smaller copies would have to be made again with every change.
+        if (hasSmallerCopies)
+            Rl.TextureParameters(Id, Rl.TEXTURE_MIN_FILTER, Rl.TEXTURE_FILTER_LINEAR);
+        hasSmallerCopies = false;
+    }
 
     public override void Free() => Rl.UnloadTexture(Id);
+
+    // Covers are shown at a fraction of their size; without smaller copies they would flicker and look coarse.
+    private void ShrinkWell()
+    {
+        int copies;
+        Rl.GenTextureMipmaps(Id, Width, Height, Format, &copies);
+        hasSmallerCopies = copies > 1;
+        if (!hasSmallerCopies)
+            return;
+        Rl.TextureParameters(Id, Rl.TEXTURE_MIN_FILTER, Rl.TEXTURE_FILTER_MIP_LINEAR);
+        // Rather a little sharp than a little soft.
+        Rl.TextureParameters(Id, Rl.TEXTURE_MIPMAP_BIAS_RATIO, -50);
+    }
 }
 
 /// <summary>A texture that can be drawn into.</summary>
