@@ -3,14 +3,13 @@ using System.Numerics;
 namespace Hushery.Desktop;
 
 /// <summary>Where the logical screen lies in the window: as large as fits, centred. In real pixels from the window's lower left.</summary>
-internal readonly record struct Letterbox(int X, int Y, int Width, int Height, int WindowHeight, float Scale)
+internal readonly record struct Letterbox(int X, int Y, float Scale, int WindowHeight)
 {
     public static Letterbox Fit(int windowWidth, int windowHeight, int logicalWidth, int logicalHeight)
     {
         float scale = Math.Min((float)windowWidth / logicalWidth, (float)windowHeight / logicalHeight);
-        int width = Math.Max(1, (int)MathF.Round(logicalWidth * scale));
-        int height = Math.Max(1, (int)MathF.Round(logicalHeight * scale));
-        return new Letterbox((windowWidth - width) / 2, (windowHeight - height) / 2, width, height, windowHeight, scale);
+        int x = (int)((windowWidth - logicalWidth * scale) / 2), y = (int)((windowHeight - logicalHeight * scale) / 2);
+        return new Letterbox(x, y, scale, windowHeight);
     }
 
     /// <summary>A pointer position, counted from the window's upper left, in logical pixels from the lower left.</summary>

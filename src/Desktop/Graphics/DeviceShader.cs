@@ -36,11 +36,11 @@ internal sealed unsafe class DeviceShader : DeviceResource
         return program == 0 || program == Rl.GetShaderIdDefault() ? null : new DeviceShader(program);
     }
 
-    public void Use(in DrawCall call, float now)
+    public void Use(in DrawCall call, in Matrix4x4 toPicture, float now)
     {
         Rl.EnableShader(program);
         // The library turns matrices around on their way.
-        Rl.SetUniformMatrix(matrix, Matrix4x4.Transpose(call.Matrix));
+        Rl.SetUniformMatrix(matrix, Matrix4x4.Transpose(toPicture));
         SetFloat(time, now);
         SetInt(hasShape, call.Shape == null ? 0 : 1);
         if (call.Shape is { } shape)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hushery.Engine;
 using BlendMode = Raylib_cs.BlendMode;
 using Rl = Raylib_cs.Rlgl;
@@ -8,7 +9,8 @@ namespace Hushery.Desktop;
 internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
 {
     private Rect target;
-    private float scaleX = 1, scaleY = 1;
+    private Matrix4x4 toViewport;
+    private float scale = 1;
     private int left, bottom;
 
     /// <summary>Where the logical screen lies in the window.</summary>
@@ -61,18 +63,22 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
         if (texture == null)
         {
             Rl.DisableFramebuffer();
-            (left, bottom) = (Letterbox.X, Letterbox.Y);
-            (scaleX, scaleY) = ((float)Letterbox.Width / Screen.Width, (float)Letterbox.Height / Screen.Height);
+            (left, bottom, scale) = (Letterbox.X, Letterbox.Y, Letterbox.Scale);
         }
         else
         {
             Rl.EnableFramebuffer(TargetOf(texture).Framebuffer);
-            (left, bottom) = (0, 0);
-            (scaleX, scaleY) = (1, 1);
+            (left, bottom, scale) = (0, 0, 1);
         }
         target = area;
         var (x, y, width, height) = ToPixels(area);
         Rl.Viewport(x, y, width, height);
+
+        // The viewport has whole pixels, the area may not. Without this text would be stretched by a hair and blur.
+        Vector2 exactSize = area.Size * scale, size = Vector2.Max(new Vector2(width, height), Vector2.One);
+        Vector2 shift = area.Min * scale + new Vector2(left - x, bottom - y);
+        Vector2 stretch = exactSize / size, move = (exactSize + shift * 2) / size - Vector2.One;
+        toViewport = Matrix4x4.CreateScale(stretch.X, stretch.Y, 1) * Matrix4x4.CreateTranslation(move.X, move.Y, 0);
     }
 
     public void Clear(Color? color)
@@ -109,7 +115,7 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
         else
             Rl.EnableColorBlend();
 
-        shader.Use(call, Time.GameTime);
+        shader.Use(call, call.Matrix * toViewport, Time.GameTime);
         if (call.Shape?.Texture.Device is DeviceTexture shape)
         {
             Rl.ActiveTextureSlot(1);
@@ -172,8 +178,8 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
     // Edges are rounded, not sizes, so that neighbours neither overlap nor leave a gap.
     private (int X, int Y, int Width, int Height) ToPixels(Rect area)
     {
-        int x = Round(area.XMin * scaleX), y = Round(area.YMin * scaleY);
-        return (left + x, bottom + y, Math.Max(0, Round(area.XMax * scaleX) - x), Math.Max(0, Round(area.YMax * scaleY) - y));
+        int x = Round(area.XMin * scale), y = Round(area.YMin * scale);
+        return (left + x, bottom + y, Math.Max(0, Round(area.XMax * scale) - x), Math.Max(0, Round(area.YMax * scale) - y));
     }
 
     private static int Round(float value) => (int)MathF.Round(value);

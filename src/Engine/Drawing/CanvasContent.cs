@@ -191,7 +191,7 @@ internal sealed class CanvasContent(Canvas root)
             var item = new DrawItem
             {
                 Mesh = graphic.FilledMesh,
-                Way = node.Way,
+                Way = graphic.StandsOnPixels ? OnPixels(node.Way) : node.Way,
                 Tint = graphic.Tint with { A = graphic.Tint.A * node.Alpha },
                 Material = graphic.DrawnMaterial,
                 Texture = node.Texture!,
@@ -200,6 +200,19 @@ internal sealed class CanvasContent(Canvas root)
             section.List.Add(item, graphic.Bounds, view);
         }
         section.List.End(false);
+    }
+
+    // What was drawn pixel by pixel must begin on a whole real pixel, else its edges blur.
+    private Matrix4x4 OnPixels(Matrix4x4 way)
+    {
+        float scale = Screen.PixelScale * root.ScaleFactor;
+        bool isMovedOnly = MathF.Abs(way.M11 - 1) < 0.001f && MathF.Abs(way.M22 - 1) < 0.001f && MathF.Abs(way.M12) < 0.001f;
+        if (root.Mode == CanvasMode.World || !isMovedOnly || !(scale > 0))
+            return way;
+        var corner = root.RectTransform.Rect.Min;
+        way.M41 = MathF.Round((way.M41 - corner.X) * scale) / scale + corner.X;
+        way.M42 = MathF.Round((way.M42 - corner.Y) * scale) / scale + corner.Y;
+        return way;
     }
 
     private static Rect Around(Rect rect, in Matrix4x4 way)

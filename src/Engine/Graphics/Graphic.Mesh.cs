@@ -30,6 +30,9 @@ public abstract partial class Graphic
 
     internal bool IsQueued { get; set; }
 
+    /// <summary>Whether the mesh shows pixels one to one, so that it must not stand between them.</summary>
+    internal virtual bool StandsOnPixels => false;
+
     internal void SetDepth(int value) => depth = value;
 
     public void SetVerticesDirty() => Mark(Dirty.Vertices);

@@ -94,6 +94,8 @@ public class Label : Graphic
     /// <summary>The height that the text takes when it is wrapped at a width.</summary>
     public float HeightAt(float width) => TextMeasure.PreferredHeight(font, size, width, text, markup, lineSpacing);
 
+    internal override bool StandsOnPixels => true;
+
     internal static void RedrawAll()
     {
         foreach (Label label in ObjectRegistry.All<Label>())
