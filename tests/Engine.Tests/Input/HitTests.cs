@@ -77,6 +77,13 @@ public class HitTests : IDisposable
         image.RaycastTarget = false;
         Assert.Equal("below", Top());
         image.RaycastTarget = true;
+        over.SceneObject.AddComponent<Canvas>();
+        Assert.Equal("over", Top());
+        var own = over.SceneObject.AddComponent<Raycaster>();
+        Assert.Equal("over", Top());
+        own.Enabled = false;
+        Assert.Equal("below", Top());
+        own.Enabled = true;
         over.SceneObject.AddComponent<Group>().BlocksHits = false;
         Assert.Equal("below", Top());
         group.BlocksHits = false;

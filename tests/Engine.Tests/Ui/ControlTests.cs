@@ -185,6 +185,40 @@ public class ControlTests : IDisposable
         Assert.True(field.Label.PreferredWidth <= field.Label.RectTransform.Size.X);
     }
 
+    [Fact]
+    public void ControlsAreSetByTemplates()
+    {
+        var template = Templates.Load("""
+            <Object name="Form" size="700 1000">
+              <Object name="View" size="300 400">
+                <ScrollView content="Content" horizontal="false" verticalBar="Bar" verticalBarVisibility="Hide"/>
+                <Object name="Content" size="300 800" anchors="0 1 0 1" pivot="0 1"> <ColumnGroup padding="1 2 3 4" childAlignment="MiddleCenter"/> </Object>
+                <Object name="Bar" size="20 400"> <Scrollbar direction="BottomToTop" handle="Handle"/> <Object name="Handle" size="0 0"/> </Object>
+              </Object>
+              <Object name="Choices">
+                <ToggleGroup/>
+                <Object name="A"> <Toggle group=".." isOn="true"/> </Object>
+                <Object name="B"> <Image/> <Toggle group=".."> <colors pressed="red"/> </Toggle> </Object>
+              </Object>
+              <Object name="Slider"> <Slider value="7" max="10" fill="Fill"/> <Object name="Fill" size="0 0"/> </Object>
+              <Object name="DropDown"> <DropDown index="1" entries="x;y" caption="Text"/> <Object name="Text"> <Label/> </Object> </Object>
+              <Object name="Input"> <InputField text="abc" label="Text" isMasked="true"/> <Object name="Text"> <Label/> </Object> </Object>
+            </Object>
+            """, "Form.xml");
+
+        var form = SceneObject.Copy(template, canvas);
+        Loop.Step(0.02f);
+
+        T At<T>(string path) where T : class => form.Transform.FindChild(path)!.SceneObject.Get<T>()!;
+        Assert.Equal((1, 0.5f), (At<Scrollbar>("View/Bar").Value, At<Scrollbar>("View/Bar").Size));
+        Assert.Equal(new Padding(1, 2, 3, 4), At<ColumnGroup>("View/Content").Padding);
+        Assert.Same(At<Toggle>("Choices/A"), At<ToggleGroup>("Choices").Active);
+        Assert.Equal(Color.Red, At<Toggle>("Choices/B").Colors.Pressed);
+        Assert.Equal(new Vector2(0.7f, 1), At<RectTransform>("Slider/Fill").AnchorMax);
+        Assert.Equal("y", At<Label>("DropDown/Text").Text);
+        Assert.Equal("***", At<Label>("Input/Text").Text);
+    }
+
     private InputField AddInput()
     {
         var field = Add<InputField>();

@@ -160,9 +160,15 @@ public class ScrollViewTests : IDisposable
         Assert.Equal(300, content.AnchoredPosition.Y, 0.1f);
         Release();
 
-        content.SetSize(1, 100);
-        Loop.Step(Frame);
-        Assert.False(bar.SceneObject.ActiveSelf);
+        var viewport = Rects.Add("Viewport", view.Transform, Vector2.Zero);
+        (viewport.AnchorMin, viewport.AnchorMax) = (Vector2.Zero, Vector2.One);
+        (view.Viewport, view.VerticalBarVisibility) = (viewport, BarVisibility.HideAndWiden);
+        foreach (var (height, isShown, width) in new[] { (900, true, 180), (100, false, 200) })
+        {
+            content.SetSize(1, height);
+            Loop.Step(Frame);
+            Assert.Equal((isShown, width), (bar.SceneObject.ActiveSelf, viewport.Size.X));
+        }
     }
 
     [Fact]
