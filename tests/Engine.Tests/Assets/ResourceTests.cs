@@ -17,6 +17,7 @@ public sealed class ResourceTests : IDisposable
         Write("UI/Sample.atlas.xml", "<Atlas> <Sprite name='frame' rect='16 0 16 8' border='1 2 3 4' pivot='0 1'/> </Atlas>");
         Write("UI/Row.xml", "<Object name='Row'><SpriteRenderer sprite='UI/Sample#frame'/></Object>");
         Write("UI/Loop.xml", "<Object name='Loop'><SoundSource clip='UI/Row'/> <BoneFollower skeleton='UI/Loop'/></Object>");
+        Write("UI/Wrong.xml", "<Object name='Wrong'>\n<SoundSource clop='x'/></Object>");
         Write("table.bytes", "\uFEFFtext");
     }
 
@@ -46,6 +47,7 @@ public sealed class ResourceTests : IDisposable
     [Theory]
     [InlineData("UI/None", "There is no SceneObject 'UI/None'")]
     [InlineData("UI/Loop", "'UI/Loop' refers to itself")]
+    [InlineData("UI/Wrong", "Wrong.xml:2: Wrong: SoundSource has no setting 'clop'")]
     public void AFailureIsOneLogLineAndNull(string path, string message)
     {
         Assert.Null(Resources.Load<SceneObject>(path));

@@ -49,7 +49,14 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal((12, body.SceneObject), (sample.Look.Size, sample.Look.Target));
         Assert.Equal([(1, Color.White), (2, Color.Red)], sample.Looks.Select(look => (look.Size, look.Tint)));
         Assert.Equal("two\nlines; one text", sample.Long);
-        Assert.False(template.ActiveInTree);
+
+        var copy = SceneObject.Copy(template, null).Get<Sample>()!;
+        Assert.Same(copy.Transform.FindChild("Body"), copy.First);
+        Assert.Equal([copy.First!.FindChild("Row")!.SceneObject, row], copy.Rows);
+        Assert.NotSame(sample.Looks[0], copy.Looks[0]);
+        Assert.Equal((0, 0), (sample.Wakes, copy.Wakes));
+        copy.SceneObject.ActiveSelf = template.ActiveSelf = true;
+        Assert.Equal((0, 1), (sample.Wakes, copy.Wakes));
     }
 
     [Fact]
@@ -111,6 +118,9 @@ public sealed class TemplateTests : IDisposable
         [Setting] public List<string> Names = [];
         [Setting] public Look Look { get; private set; } = new();
         [Setting] public List<Look> Looks = [];
+        public int Wakes;
+
+        protected override void OnWake() => Wakes++;
     }
 
     public sealed class Needy : Component
