@@ -65,10 +65,17 @@ public class EventSystem : Component
         {
             if (components[i] is not ISelect handler)
                 continue;
-            if (chosen)
-                handler.OnSelect();
-            else
-                handler.OnDeselect();
+            try
+            {
+                if (chosen)
+                    handler.OnSelect();
+                else
+                    handler.OnDeselect();
+            }
+            catch (Exception e)
+            {
+                components[i].LogFailure(e, "selection");
+            }
         }
     }
 }

@@ -49,7 +49,7 @@ public static class PointerDispatch
             }
             catch (Exception failure)
             {
-                Log.Exception(failure, component.SceneObject.Path);
+                component.LogFailure(failure, typeof(T).Name[1..]);
             }
         }
         return handled;

@@ -64,7 +64,7 @@ public static partial class PointerInput
         }
         catch (Exception e)
         {
-            Log.Exception(e, target.Path);
+            ((Component)typing).LogFailure(e, "typing");
         }
     }
 

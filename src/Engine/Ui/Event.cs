@@ -60,6 +60,9 @@ public class Event<T>
 
 internal static class Listeners
 {
-    public static string Describe(Delegate listener) =>
-        $"Listener {listener.Method.DeclaringType?.Name}.{listener.Method.Name}";
+    public static string Describe(Delegate listener)
+    {
+        var name = $"{listener.Method.DeclaringType?.Name}.{listener.Method.Name}";
+        return listener.Target is Component component ? $"{component.SceneObject.Path}: {name}" : name;
+    }
 }
