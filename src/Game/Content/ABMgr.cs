@@ -11,6 +11,9 @@ public abstract class ABMgr : Component
 
     public bool isUseAssetBundle { get; protected set; } = true;
 
+    /// <summary>Called when the launch state is entered: from then on bundles may load.</summary>
+    public virtual void Init() { }
+
     public abstract CAsset? LoadImme(string? refTag, enResType resType, string strAssetName, bool isAbRes);
 
     protected override void OnWake() => Instance = this;

@@ -4,8 +4,11 @@ using Hushery.Engine;
 [HotPatchable]
 public class ABSystem : ABMgr
 {
-    private readonly AbWork common = new();
+    static ABSystem() => ProcessState.Register(() => ui = new AbUISystem());
+
+    /// <summary>The assets of the forms and of the launch.</summary>
+    public static AbUISystem ui { get; private set; } = new();
 
     public override CAsset? LoadImme(string? refTag, enResType resType, string strAssetName, bool isAbRes) =>
-        common.LoadImme(refTag, resType, strAssetName, isAbRes);
+        ui.bundle(AbResBundle_DataTable.IsDataTableAsset(strAssetName)).LoadImme(refTag, resType, strAssetName, isAbRes);
 }

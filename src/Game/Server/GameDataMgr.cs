@@ -10,6 +10,9 @@ public class GameDataMgr : CSingleton<GameDataMgr>
     public bool DoLoginGames;
     public bool BaseResLoadFinish;
 
+    /// <summary>The fixed tables.</summary>
+    public XlsxData table { get; set; } = new();
+
     protected override void Init() => SimulationSvrData();
 
     public int GetLocalUtcTimestamp() => (int)(Time.UnixMilliseconds / 1000);

@@ -5,7 +5,10 @@ namespace Hushery.Game.Tests.Core;
 
 public class EngineSceneMgrTests : CoreTest
 {
-    private class Root : GameFramework;
+    private class Root : GameFramework
+    {
+        public override void PrepareGameSystem() { }
+    }
 
     private class SlowBundle : CBundle
     {

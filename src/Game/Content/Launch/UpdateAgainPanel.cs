@@ -1,0 +1,2 @@
+/// <summary>Offers another try at the content update.</summary>
+public class UpdateAgainPanel : LaunchPanel;

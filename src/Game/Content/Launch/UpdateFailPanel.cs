@@ -1,0 +1,2 @@
+/// <summary>Says that the content update has failed.</summary>
+public class UpdateFailPanel : LaunchPanel;

@@ -1,0 +1,2 @@
+/// <summary>Asks to take over new content.</summary>
+public class UpdateHotfixTipPanel : LaunchPanel;

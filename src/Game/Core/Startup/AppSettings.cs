@@ -1,0 +1,56 @@
+using Hushery.Engine;
+
+/// <summary>What the settings file says about the game, handed over before the first scene.</summary>
+public sealed record AppSettings
+{
+    static AppSettings() => ProcessState.Register(() => Current = new AppSettings());
+
+    public static AppSettings Current { get; set; } = new();
+
+    public GameSection Game { get; init; } = new();
+    public AppSection App { get; init; } = new();
+    public DefaultsSection Defaults { get; init; } = new();
+
+    public static AppSettings Load() => new()
+    {
+        Game = Settings.Section<GameSection>("game"),
+        App = Settings.Section<AppSection>("app"),
+        Defaults = Settings.Section<DefaultsSection>("defaults"),
+    };
+
+    /// <summary>Base addresses without a slash at the end. Where one is empty, the local services stand in.</summary>
+    public sealed record GameSection
+    {
+        public string Host { get; init; } = "";
+        public string AlternateHost { get; init; } = "";
+
+        /// <summary>By the resource types 3 to 6.</summary>
+        public Dictionary<string, string> ResourceRoots { get; init; } = [];
+        public string ChatHost { get; init; } = "";
+
+        /// <summary>Shows the server that an order is finished by this client.</summary>
+        public string ProofWord { get; init; } = "";
+    }
+
+    /// <summary>The installed app and its pages.</summary>
+    public sealed record AppSection
+    {
+        public string Version { get; init; } = "1.5.7";
+        public string Package { get; init; } = "com.trelvan.android.inkmothnevraldhushery";
+
+        /// <summary>The package name is appended.</summary>
+        public string StorePage { get; init; } = "";
+        public string SocialPage { get; init; } = "";
+    }
+
+    /// <summary>Stand in for a remote configuration that can't be had.</summary>
+    public sealed record DefaultsSection
+    {
+        public string GoogleUrl { get; init; } = "";
+        public string AppleUrl { get; init; } = "";
+        public string PageHost { get; init; } = "";
+
+        /// <summary>The account that is let in during maintenance.</summary>
+        public string WhiteListed { get; init; } = "00000000000000000000000000000000";
+    }
+}

@@ -1,0 +1,5 @@
+using FSM;
+
+/// <summary>Asks the server where everything is, then checks whether the player may go on.</summary>
+[CGameStateMgr.GameState]
+public partial class CLaunchState : GameStateBase;

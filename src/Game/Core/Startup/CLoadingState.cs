@@ -1,0 +1,5 @@
+using FSM;
+
+/// <summary>Starts the script layer.</summary>
+[CGameStateMgr.GameState]
+public class CLoadingState : GameStateBase;

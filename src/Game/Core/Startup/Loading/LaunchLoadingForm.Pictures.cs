@@ -1,0 +1,55 @@
+using System.Collections;
+using Hushery.Engine;
+
+public partial class LaunchLoadingForm
+{
+    private const string LoadImageVersion = nameof(LoadImageVersion);
+
+    private static string PicturePath => GameUtility.WritablePath + "cache/book/loading/0.jpg";
+
+    /// <summary>Shows the downloaded picture, if there is one, in place of the template's.</summary>
+    private void SetLoadingBG()
+    {
+        if (KeyValueStore.GetText(LoadImageVersion).Length == 0)
+            return;
+
+        try
+        {
+            LoadingBG.Sprite = LuaHelper.LoadSprite(PicturePath, 0) ?? throw new FileNotFoundException("The picture is missing or empty.");
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "The loading form keeps its own background");
+            ForgetPicture();
+        }
+    }
+
+    // With its version kept, a damaged picture would count as current and never be fetched again.
+    private static void ForgetPicture()
+    {
+        KeyValueStore.Delete(LoadImageVersion);
+        Files.Delete(PicturePath);
+        Files.Delete(PicturePath + ".txt");
+    }
+
+    private IEnumerator ShowCover()
+    {
+        string version = KeyValueStore.GetText(LoadImageVersion);
+        if (version.Length == 0 || version != UserDataManager.Instance.ResVersion)
+            DownloadMgr.Instance.DownloadLoadImg(UserDataManager.Instance.ResVersion, DownloadNewCallBack);
+        yield break;
+    }
+
+    private void DownloadNewCallBack(int i, SpriteRefCount? picture, string version)
+    {
+        // The file is read again below; nobody uses the picture that came with the call.
+        picture?.Release();
+        if (i != 0)
+            return;
+
+        LOG.Info("下载了新图 version=" + version);
+        KeyValueStore.SetText(LoadImageVersion, version);
+        if (this.Exists())
+            SetLoadingBG();
+    }
+}

@@ -1,0 +1,112 @@
+using System.Globalization;
+using Hushery.Engine;
+
+public partial class LaunchLoadingForm
+{
+    // While it loads the bar stops short of its end.
+    private const float LoadingShare = 0.97f;
+    private const float BytesPerMegabyte = 1024 * 1024;
+
+    private Action<bool>? onComplete;
+    private Tween? tweener;
+    private bool m_isComplete = true;
+    private bool showed;
+
+    /// <summary>The share of the bar that progress fills.</summary>
+    private float mPersent = 0.7f;
+
+    /// <summary>Shown at present, and the highest aim so far; both from 0 to 1.</summary>
+    private float m_progress, m_toProgress;
+
+    /// <summary>The bar goes back only when forced.</summary>
+    public void SetProgress(float p, int _allSize, bool bForce, float percent)
+    {
+        m_progress = bForce ? p : Math.Max(m_progress, p);
+        float shown = mPersent * percent * m_progress;
+        progressBar.Value = shown;
+        Percentage.SceneObject.ActiveSelf = p != 0;
+        Percentage.Text = Invariant($"{MathF.Round(shown, 3) * 100:F2}%");
+        if (_allSize <= 0)
+            return;
+
+        if (!showed)
+        {
+            showed = true;
+            ResSizeText.SceneObject.ActiveSelf = true;
+        }
+
+        float total = _allSize / BytesPerMegabyte;
+        ResSizeText.Text = Invariant($"{shown * total:F2}mb/{total:F2}mb");
+    }
+
+    /// <summary>Preloads what the first screens need, and calls back when the bar has gone.</summary>
+    public void StartLoading(Action<bool>? callback)
+    {
+        onComplete = callback;
+        mPersent = IsNewPlayer ? 0.7f : 1;
+        m_isComplete = false;
+        m_toProgress = 0;
+        tweener?.Kill();
+        SetProgress(0, 0, true, 1);
+        ABSystem.ui.PreLoad();
+        StartRoutine(ShowCover());
+    }
+
+    public void DoProgress(float p, int _allsize, bool isComplete)
+    {
+        if (!m_isComplete && p == m_toProgress)
+            return;
+
+        m_toProgress = Math.Max(m_toProgress, p);
+        Animate(m_progress, m_toProgress, value => SetProgress(value, _allsize, false, LoadingShare));
+        if (!m_isComplete)
+            return;
+
+        tweener!.OnComplete(() =>
+        {
+            SetProgress(1, _allsize, false, LoadingShare);
+            CTimerManager.Instance.AddTimer(0, 1, _ => HideProgressBar());
+        });
+    }
+
+    public void SetProgressMove(float p, int _allsize, bool isForce) =>
+        Animate(progressBar.Value, p, value => SetProgress(value, _allsize, isForce, 1));
+
+    public void loadFinish() => HideProgressBar();
+
+    public void LoadAllComplete() => HideProgressBar();
+
+    public void HideProgressBar() => MoveBar(-100, 0.5f).OnComplete(() =>
+    {
+        progressBar.SceneObject.ActiveSelf = false;
+        GameDataMgr.Instance.table.GetLocalizationData();
+        SdkMgr.Instance.Start();
+        onComplete?.Invoke(true);
+    });
+
+    private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+
+    private void FollowPreload()
+    {
+        if (m_isComplete)
+            return;
+
+        if (CurUI == EnumUpdate.UpdateRunningPanel)
+            mUpdateRunningPanel.CustomUpdate();
+        float progress = ABSystem.ui.GetPreLoadProgress();
+        if (ABSystem.ui.IsPreLoadDone() && ABSystem.ui.BannerLoadOk)
+        {
+            m_isComplete = true;
+            progress = 1;
+        }
+
+        DoProgress(progress, ABSystem.ui.AllSize, false);
+    }
+
+    private void Animate(float from, float to, Action<float> show)
+    {
+        tweener?.Kill();
+        float value = from;
+        tweener = Tweens.To(() => value, next => show(value = next), to, LoadDuration).SetEase(Ease.Flash).SetTarget(this);
+    }
+}

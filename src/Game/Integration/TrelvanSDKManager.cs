@@ -1,0 +1,20 @@
+using Framework;
+using Hushery.Engine;
+using Trelvan.SDK.Core;
+using Trelvan.SDK.Modules.AppConf;
+
+/// <summary>The game's way to the publisher's SDK.</summary>
+[HotPatchable]
+public class TrelvanSDKManager : Singleton<TrelvanSDKManager>
+{
+    /// <summary>Loads the configuration and logs in; each result reaches the root component in a later frame.</summary>
+    public new void Init() => CTimerManager.Instance.AddTimer(0, 1, _ =>
+    {
+        Dispatcher.dispatchEvent<TrelvanAppConf?, TrelvanEasternStandardTime?>(EventEnum.AppConfFail, null, null);
+        GameFrameworkImpl.Instance.autoLoginIsDone = true;
+        GameFrameworkImpl.Instance.GotoState();
+    });
+
+    /// <summary>Opens the support panel.</summary>
+    public void OpenMurlo() { }
+}

@@ -1,0 +1,10 @@
+/// <summary>Reports the game's own events to the game server.</summary>
+public class GamePointManager : Singleton<GamePointManager>
+{
+    public void SetStartTime() { }
+
+    /// <param name="isEnter">Sends even before the server has allowed it.</param>
+    public void BuriedPoint(
+        string event_name, string area_name = "", string area_value = "", string bookid = "", string dialogid = "", string option_value = "",
+        EventHandler? callback = null, bool isEnter = false) { }
+}

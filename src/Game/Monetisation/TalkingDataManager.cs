@@ -1,0 +1,32 @@
+using System.Security.Cryptography;
+using Hushery.Engine;
+
+/// <summary>Accepts analytics events and sends none.</summary>
+public class TalkingDataManager : Singleton<TalkingDataManager>
+{
+    private const string DeviceIdKey = "HusheryDeviceId";
+    private const int DeviceIdLength = 34;
+
+    public void InitSdk() { }
+
+    public void SetAccountId(string account) { }
+
+    public void OpenApp(string stepName) { }
+
+    public void LoginAccount(string info, int type) { }
+
+    public void Dispose() { }
+
+    /// <summary>Made up once for each installation. It is all that a guest logs in with, so nobody else may have it.</summary>
+    public string GetDeviceId()
+    {
+        string id = KeyValueStore.GetText(DeviceIdKey);
+        if (id.Length > 0)
+            return id;
+
+        id = RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", DeviceIdLength);
+        KeyValueStore.SetText(DeviceIdKey, id);
+        KeyValueStore.Flush();
+        return id;
+    }
+}

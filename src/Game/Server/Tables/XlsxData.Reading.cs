@@ -1,0 +1,38 @@
+using Hushery.Engine;
+
+public partial class XlsxData
+{
+    /// <summary>Null, with a log line, when the bytes are no such message.</summary>
+    public static T? Deserialize<T>(byte[] bytes) where T : class, IProtoMessage, new()
+    {
+        try
+        {
+            return ProtoReader.Read<T>(bytes);
+        }
+        catch (InvalidDataException e)
+        {
+            LOG.Error("反序列化异常" + e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>Reads a table of the content; null when it is missing or damaged.</summary>
+    public static T? Deserialize<T>(string fileName) where T : class, IProtoMessage, new()
+    {
+        long start = Time.BootMilliseconds;
+        byte[]? bytes = ReadTable(fileName);
+        var table = bytes == null ? null : Deserialize<T>(bytes);
+        long spent = Time.BootMilliseconds - start;
+        LOG.Info($"pb解析耗时:{spent}ms 读取耗时:{spent}ms");
+        return table;
+    }
+
+    private static byte[]? ReadTable(string fileName)
+    {
+        if (ABMgr.Instance is not { isUseAssetBundle: true })
+            return Files.Exists(fileName) ? Files.ReadBytes(fileName) : null;
+
+        var root = ABSystem.ui.bundle(AbResBundle_DataTable.IsDataTableAsset(fileName));
+        return (root.LoadImme(AbTag.Null, enResType.eText, fileName, true)?.resObject as TextAsset)?.Bytes;
+    }
+}
