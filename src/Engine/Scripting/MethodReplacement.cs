@@ -1,10 +1,8 @@
+using System.Collections.Concurrent;
 using System.Reflection;
+using HarmonyLib;
 
 namespace Hushery.Engine;
-
-/// <summary>The methods of such a class can be replaced while the program runs.</summary>
-[AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, Inherited = false)]
-public sealed class HotPatchableAttribute : Attribute;
 
 /// <summary>
 /// Runs in place of a method. Gets the object (null for static methods) and the arguments, and gives the result;
@@ -15,15 +13,112 @@ public delegate object? Replacement(object? self, object?[] arguments);
 /// <summary>Replaces methods of <see cref="HotPatchableAttribute"/> classes while the program runs.</summary>
 public static class MethodReplacement
 {
-    /// <summary>Must run before anything of the assembly does: first in Main, or in a module initializer.</summary>
-    public static void Prepare(Assembly assembly) => throw new NotImplementedException();
+    private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<MethodBase, (Replacement Handler, object Owner)> replacements = new();
+    private static readonly Harmony harmony = new("Hushery");
+
+    static MethodReplacement() => ProcessState.Register(() =>
+    {
+        foreach (var method in replacements.Keys)
+            Restore(method);
+    });
 
     /// <summary>
-    /// Replaces a method for an owner; null restores its own body. A constructor's replacement runs after the own body.
+    /// Keeps the methods of the assembly's hot-patchable classes from being inlined. Works only on methods whose callers
+    /// aren't compiled yet: it runs first in Main, and in a module initializer of a test assembly.
     /// </summary>
-    /// <exception cref="ArgumentException">The method is generic or its class isn't hot-patchable.</exception>
-    public static void Replace(MethodBase method, Replacement? handler, object owner) => throw new NotImplementedException();
+    public static void Prepare(Assembly assembly)
+    {
+        var keepWhole = InliningSwitch();
+        foreach (var type in assembly.GetTypes())
+        {
+            if (!type.IsDefined(typeof(HotPatchableAttribute), inherit: false))
+                continue;
+            foreach (var method in type.GetMethods(Declared))
+            {
+                if (!method.IsAbstract)
+                    keepWhole(method);
+            }
+            foreach (var constructor in type.GetConstructors(Declared))
+                keepWhole(constructor);
+        }
+    }
+
+    /// <summary>Replaces a method for an owner; null restores its own body. A constructor's replacement runs after the own body.</summary>
+    /// <exception cref="ArgumentException">The method can't be replaced. The message says why.</exception>
+    public static void Replace(MethodBase method, Replacement? handler, object owner)
+    {
+        if (handler == null)
+        {
+            Restore(method);
+            return;
+        }
+        if (Obstacle(method) is { } obstacle)
+            throw new ArgumentException($"{method.DeclaringType}.{method.Name} can't be replaced: {obstacle}.", nameof(method));
+        var known = replacements.ContainsKey(method);
+        replacements[method] = (handler, owner);
+        if (known)
+            return;
+        if (method is ConstructorInfo)
+            harmony.Patch(method, postfix: new HarmonyMethod(RunAfterConstructor));
+        else if (((MethodInfo)method).ReturnType == typeof(void))
+            harmony.Patch(method, prefix: new HarmonyMethod(RunWithoutResult));
+        else
+            harmony.Patch(method, prefix: new HarmonyMethod(RunWithResult));
+    }
 
     /// <summary>Gives back their own bodies to all methods that the owner replaced.</summary>
-    public static void RestoreAll(object owner) => throw new NotImplementedException();
+    public static void RestoreAll(object owner)
+    {
+        foreach (var (method, replacement) in replacements)
+        {
+            if (ReferenceEquals(replacement.Owner, owner))
+                Restore(method);
+        }
+    }
+
+    private static void Restore(MethodBase method)
+    {
+        if (replacements.TryRemove(method, out _))
+            harmony.Unpatch(method, HarmonyPatchType.All, harmony.Id);
+    }
+
+    private static string? Obstacle(MethodBase method) =>
+        method.IsGenericMethod || method.DeclaringType is not { IsGenericType: false } type ? "it is generic; replace the plain method it forwards to"
+        : !type.IsDefined(typeof(HotPatchableAttribute), inherit: false) ? "its class is not hot-patchable"
+        : method.IsAbstract ? "it has no body"
+        : method is ConstructorInfo { IsStatic: true } ? "it runs only once"
+        : null;
+
+    // The parameter names are how the patches say what they want to be given.
+    private static bool RunWithResult(MethodBase __originalMethod, object? __instance, object?[] __args, ref object? __result)
+    {
+        if (!replacements.TryGetValue(__originalMethod, out var replacement))
+            return true;
+        __result = ValueConversion.To(((MethodInfo)__originalMethod).ReturnType, replacement.Handler(__instance, __args));
+        return false;
+    }
+
+    private static bool RunWithoutResult(MethodBase __originalMethod, object? __instance, object?[] __args)
+    {
+        if (!replacements.TryGetValue(__originalMethod, out var replacement))
+            return true;
+        replacement.Handler(__instance, __args);
+        return false;
+    }
+
+    private static void RunAfterConstructor(MethodBase __originalMethod, object __instance, object?[] __args)
+    {
+        if (replacements.TryGetValue(__originalMethod, out var replacement))
+            replacement.Handler(__instance, __args);
+    }
+
+    // The type that can do it is not public.
+    private static Func<MethodBase, bool> InliningSwitch()
+    {
+        var platform = typeof(Harmony).Assembly.GetType("MonoMod.Core.Platforms.PlatformTriple", throwOnError: true)!;
+        var current = platform.GetProperty("Current")!.GetValue(null);
+        return platform.GetMethod("TryDisableInlining")!.CreateDelegate<Func<MethodBase, bool>>(current);
+    }
 }

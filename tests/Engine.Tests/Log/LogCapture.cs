@@ -5,7 +5,7 @@ public sealed class LogCapture : ILogSink, IDisposable
 {
     private readonly List<LogLine> lines = [];
 
-    public LogCapture() => Log.AddSink(this);
+    public LogCapture(bool replay = false) => Log.AddSink(this, replay);
 
     public IReadOnlyList<LogLine> Lines
     {

@@ -1,0 +1,52 @@
+namespace Hushery.Engine.Tests;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly TempFolder program = new(), user = new();
+
+    public void Dispose()
+    {
+        ProcessState.ClearAll();
+        program.Dispose();
+        user.Dispose();
+    }
+
+    [Fact]
+    public void TheUsersFileLiesOverTheProgramsAndDefaultsFillTheRest()
+    {
+        Files.WriteText(program["settings.json"], """{ "server": { "url": "http://a", "tries": 5, /* later */ "hosts": ["x", "y"], "inner": { "a": 1, "b": 2 } }, }""");
+        Files.WriteText(user["settings.json"], """{ "server": { "url": "http://b", "hosts": ["z"], "inner": { "b": 3 } } }""");
+        Settings.Load(program.Path, user.Path);
+
+        var server = Settings.Section<Server>("server");
+        Assert.Equal(("http://b", 5, 30, "z"), (server.Url, server.Tries, server.Timeout, Assert.Single(server.Hosts)));
+        Assert.Equal(new Inner { A = 1, B = 3 }, server.Inner);
+        Assert.Equal(30, Settings.Section<Server>("absent").Timeout);
+    }
+
+    [Fact]
+    public void ADamagedFileIsLeftOutWithOneLine()
+    {
+        using var log = new LogCapture();
+        Files.WriteText(program["settings.json"], """{ "server": { "tries": 5 } }""");
+        Files.WriteText(user["settings.json"], "{ \"server\": ");
+        Settings.Load(program.Path, user.Path);
+        Assert.Equal(5, Settings.Section<Server>("server").Tries);
+        Assert.Contains(user.Path, Assert.Single(log.Texts()));
+    }
+
+    private sealed record Server
+    {
+        public string Url { get; init; } = "";
+        public int Tries { get; init; } = 3;
+        public int Timeout { get; init; } = 30;
+        public string[] Hosts { get; init; } = [];
+        public Inner Inner { get; init; } = new();
+    }
+
+    private sealed record Inner
+    {
+        public int A { get; init; }
+        public int B { get; init; }
+    }
+}
