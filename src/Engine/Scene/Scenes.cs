@@ -101,7 +101,6 @@ public static class Scenes
 
     private static void Clear()
     {
-        DestroyAll();
         known.Clear();
         waiting.Clear();
         Loaded = null;

@@ -7,6 +7,8 @@ public partial class Transform
     /// <summary>What stands at the top of the scene, in scene order.</summary>
     internal static readonly List<Transform> Roots = [];
 
+    static Transform() => ProcessState.Register(Scenes.DestroyAll);
+
     private readonly List<Transform> children = [];
     private bool isInTree;
 
