@@ -1,5 +1,3 @@
-using System.Drawing;
-
 namespace Hushery.Engine;
 
 /// <summary>What the client is told about the device and the installed app.</summary>
@@ -22,8 +20,6 @@ public sealed record DeviceFacts
     public int AppVersionCode { get; init; } = 85;
     public string PackageName { get; init; } = "com.hushery.client";
 
-    /// <summary>The part of the screen that nothing covers, in pixels from the lower left; null for the whole screen.</summary>
-    public RectangleF? SafeArea { get; init; }
     public float KeyboardHeight { get; init; }
 
     /// <summary>This device's IPv4 address, dotted; "" when there is none.</summary>

@@ -150,12 +150,15 @@ public sealed class HttpTransportTests : IDisposable
     {
         var calls = 0;
         var transfer = HttpTransport.Shared.Send(request, _ => calls++);
-        Assert.True(SpinWait.SpinUntil(() => transfer.IsSettled, 10_000));
-        Thread.Sleep(1);
         Assert.False(transfer.IsDone);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Assert.Equal(transfer.IsDone ? 1 : 0, calls);
+            Frame();
+            return transfer.IsDone;
+        }, 10_000));
         Frame();
-        Frame();
-        Assert.Equal((true, 1), (transfer.IsDone, calls));
+        Assert.Equal(1, calls);
         return transfer;
     }
 
