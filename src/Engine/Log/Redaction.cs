@@ -29,7 +29,7 @@ internal sealed class Redaction
         fields = new Regex(
             $$"""
             (?<field> (?-i:(?<![A-Za-z0-9])|(?<=[a-z0-9])(?=[A-Z])) (?:{{name}}) (?<quote>\\*["'])? \s*[:=]\s* )
-            (?: (?<open>\\*["']) .*? (?<close>(?<!\\)\k<open>) | (?:(?:Bearer|Basic)\s+)? [^\s&,;\]}"'\\]+ )
+            (?: (?<open>\\*["']) .*? (?<close>(?<!\\)\k<open>|\z) | (?:(?:Bearer|Basic)\s+)? [^\s&,;\]}"'\\]+ )
             """,
             RegexOptions.IgnoreCase | RegexOptions.CultureInvariant | RegexOptions.IgnorePatternWhitespace | RegexOptions.Singleline);
     }

@@ -31,6 +31,7 @@ public sealed class LogTests : IDisposable
     [InlineData("token=abc&x=1", "token=***&x=1")]
     [InlineData("{\"Token\": \"a \\\"b\", \"x\": 1}", "{\"Token\": \"***\", \"x\": 1}")]
     [InlineData("{\\\"sso_token\\\":\\\"abc\\\",\\\"x\\\":1}", "{\\\"sso_token\\\":\\\"***\\\",\\\"x\\\":1}")]
+    [InlineData("cut: {\"token\": \"ab", "cut: {\"token\": \"***")]
     [InlineData("purchaseToken: abc, x", "purchaseToken: ***, x")]
     [InlineData("Authorization: Bearer a.b.c", "Authorization: ***")]
     [InlineData("email = a@b.c", "email = ***")]
@@ -44,8 +45,8 @@ public sealed class LogTests : IDisposable
         Log.Info(message);
         Log.Exception(new Exception(message));
         Assert.Equal(written, log.Lines[0].Text);
-        Assert.Contains(written, log.Lines[1].Text);
-        Assert.Contains(written, log.Lines[1].Stack);
+        Assert.EndsWith(written, log.Lines[1].Text);
+        Assert.EndsWith(written, log.Lines[1].Stack);
     }
 
     private sealed class BrokenSink : ILogSink
