@@ -1,7 +1,6 @@
 using Hushery.LocalServices;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
-using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.AppConf;
 
 namespace Hushery.Sdk.Tests;

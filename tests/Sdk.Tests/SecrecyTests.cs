@@ -2,7 +2,6 @@ using System.Text;
 using Hushery.Engine;
 using Hushery.LocalServices;
 using Newtonsoft.Json.Linq;
-using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
 

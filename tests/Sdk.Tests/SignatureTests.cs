@@ -1,5 +1,4 @@
 using Hushery.Engine;
-using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
 using Trelvan.SDK.Modules.Account;

@@ -1,5 +1,4 @@
 using Hushery.Engine;
-using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 

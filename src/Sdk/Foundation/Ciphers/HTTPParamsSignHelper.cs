@@ -9,13 +9,3 @@ public abstract class HTTPParamsSignHelper
         Sign(string.Join('&', SignedKeyOrder.Sort(parameters)
             .Select(x => x.Key + "=" + (isEncode ? URLEncodeHelper.EscapeData(x.Value, true) : x.Value))));
 }
-
-public sealed class HTTPParamsSignWithMD5Helper : HTTPParamsSignHelper
-{
-    public override string Sign(string rawData) => MD5Helper.GetMd5String(rawData);
-}
-
-public sealed class HTTPParamsSignWithHmacMD5Helper(string key) : HTTPParamsSignHelper
-{
-    public override string Sign(string rawData) => SignatureHelper.HamcMd5(rawData, key);
-}

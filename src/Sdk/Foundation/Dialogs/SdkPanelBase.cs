@@ -11,6 +11,3 @@ public abstract class SdkPanelBase : Component
 
     public abstract void Close();
 }
-
-/// <summary>The text widget of the SDK's panels.</summary>
-public class TrelvanCustomizedText : Label;

@@ -52,9 +52,9 @@ public sealed partial class TrelvanCommonErrorDialog : SdkPanelBase
         Wire();
         SetText(Title, title);
         SetText(Message, errorCode.Length == 0 ? message : message + "\nError Code:" + errorCode);
-        SetText(OkText, actionOKLabel.Length > 0 ? actionOKLabel : I18N.GetString("Common_Prompt_Action_Confirm"));
-        SetText(SingleOkText, I18N.GetString("Common_Prompt_Action_Confirm"));
-        SetText(CloseText, actionCancelLabel.Length > 0 ? actionCancelLabel : I18N.GetString("Common_Prompt_Action_Cancel"));
+        SetLabel(OkText, actionOKLabel, "Common_Prompt_Action_Confirm");
+        SetLabel(SingleOkText, "", "Common_Prompt_Action_Confirm");
+        SetLabel(CloseText, actionCancelLabel, "Common_Prompt_Action_Cancel");
         SceneObject.Get<Animator>()?.Play(EnterState);
     }
 
@@ -147,6 +147,13 @@ public sealed partial class TrelvanCommonErrorDialog : SdkPanelBase
     // Only in portrait do the parts stand in groups; elsewhere their bare names are looked for.
     private static T? Find<T>(string path) where T : class =>
         SceneObject.Find(Device.Screen.Orientation == ScreenOrientation.Portrait ? path : path[(path.LastIndexOf('/') + 1)..])?.Get<T>();
+
+    // Without a text of its own and none in the table, a button keeps what its template says.
+    private void SetLabel(TrelvanCustomizedText? label, string text, string key)
+    {
+        if (text.Length == 0) text = I18N.GetString(key);
+        if (text.Length > 0) SetText(label, text);
+    }
 
     private static void SetText(TrelvanCustomizedText? label, string text)
     {

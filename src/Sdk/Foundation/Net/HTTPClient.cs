@@ -1,5 +1,3 @@
-using Trelvan.SDK.Core;
-
 namespace Trelvan.SDK.Foundation;
 
 public interface IHTTPClient
@@ -24,9 +22,4 @@ public sealed class HTTPClient(ITaskManager taskManager) : IHTTPClient
     /// <summary>A call that is not sent yet.</summary>
     public IHTTPCall Request(HTTPRequest request, IHTTPConnection? connection) =>
         new HTTPCall(interceptors, request, connection ?? new HTTPConnection(taskManager));
-}
-
-public static class HTTPFactory
-{
-    public static HTTPClient CreateHTTPClient() => new(TrelvanConfigurationManager.SharedInstance().GetConfiguration().MainThreadHost);
 }

@@ -13,21 +13,3 @@ public sealed class HTTPResponse(int code, HTTPResponseHeaders headers, HTTPResp
 
     public void SetBody(HTTPResponseBody? value) => body = value;
 }
-
-public sealed class HTTPResponseBody(string text, string? contentType)
-{
-    public string GetString() => text;
-
-    public string? GetContentType() => contentType;
-}
-
-public sealed class HTTPResponseHeaders(IReadOnlyDictionary<string, string> headers)
-{
-    /// <summary>The headers with their names as delivered.</summary>
-    public IReadOnlyDictionary<string, string> GetOriginalHeaders() => headers;
-
-    /// <summary>The value of a header in any letter case, "" when there is none.</summary>
-    public string Get(string name) => headers.FirstOrDefault(x => x.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value ?? "";
-
-    public override string ToString() => string.Join('\n', headers.Select(x => x.Key + ": " + x.Value));
-}

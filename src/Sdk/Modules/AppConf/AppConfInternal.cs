@@ -21,7 +21,7 @@ public sealed class AppConfInternal
     private TrelvanAppSource source;
     private TrelvanEasternStandardTime? easternStandardTime;
     private TrelvanAppRatingStatus appRatingStatus = new(TrelvanAppRatingMode.Minimized);
-    private TrelvanGameMaintenance gameMaintenance = null!;
+    private TrelvanGameMaintenance gameMaintenance = new();
     private bool isBackups;
 
     private AppConfInternal(string headers, string rawString) => (this.headers, this.rawString) = (headers, rawString);

@@ -1,5 +1,4 @@
 using Trelvan.SDK.Core;
-using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Modules.AppConf;
 

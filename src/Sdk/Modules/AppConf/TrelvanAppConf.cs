@@ -1,5 +1,3 @@
-using Trelvan.SDK.Core;
-
 namespace Trelvan.SDK.Modules.AppConf;
 
 public enum TrelvanAppSource { Remote, Local, Rescue }
@@ -42,47 +40,4 @@ public class TrelvanAppConf
     public string GetNode() => node;
 
     public void SetNode(string value) => node = value;
-}
-
-/// <summary>The configuration that the SDK itself takes its settings from.</summary>
-public sealed class TrelvanPrimaryAppConf : TrelvanAppConf
-{
-    private TrelvanAppRatingStatus? appRatingStatus;
-    private TrelvanGameMaintenance? maintenance;
-    private string metaData = "", informType = "asap";
-    private int gameFlags;
-
-    /// <summary>None in a record that was made empty.</summary>
-    public TrelvanAppRatingStatus? GetAppRatingStatus() => appRatingStatus;
-
-    public void SetAppRatingStatus(TrelvanAppRatingStatus? value) => appRatingStatus = value;
-
-    public TrelvanGameMaintenance? GetMaintenance() => maintenance;
-
-    public void SetMaintenance(TrelvanGameMaintenance? value) => maintenance = value;
-
-    public string GetInformType() => informType;
-
-    public void SetInformType(string value) => informType = value;
-
-    public string GetMetaData() => metaData;
-
-    public void SetMetaData(string value) => metaData = value;
-
-    public int GetGameFlags() => gameFlags;
-
-    public void SetGameFlags(int value) => gameFlags = value;
-}
-
-/// <summary>The stored copy that stands in when no host answers, with the Unix seconds of its download.</summary>
-public sealed class TrelvanAppConfBackup
-{
-    public required TrelvanAppConf appconf;
-    public long backupsTimeStamp;
-}
-
-public sealed class TrelvanPrimaryAppConfBackup
-{
-    public required TrelvanPrimaryAppConf appconf;
-    public long backupsTimeStamp;
 }

@@ -1,15 +1,4 @@
-using Trelvan.SDK.Core;
-
 namespace Trelvan.SDK.Modules.I18N;
-
-public enum CDNType { Static, Dynamic, SND }
-
-public sealed class ServiceURLMatcherContext(TrelvanConfiguration configuration, CDNType cdn = CDNType.Static)
-{
-    public Family Family => configuration.Family;
-
-    public CDNType CDN => cdn;
-}
 
 /// <summary>Knows a service's base address: a template filled with the root domain of the brand family.</summary>
 public abstract class ServiceURLMatcher(ServiceURLMatcherContext context)

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Trelvan.SDK.Core;
-using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Modules.I18N;
 

@@ -1,5 +1,3 @@
-using Trelvan.SDK.Foundation;
-
 namespace Trelvan.SDK.Core;
 
 /// <summary>Base of every feature module.</summary>

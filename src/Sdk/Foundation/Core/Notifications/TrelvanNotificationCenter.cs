@@ -7,20 +7,6 @@ public interface INotificationObserver
     void OnNotification(TrelvanNotification notification);
 }
 
-public sealed class TrelvanNotification(string name, object? obj = null)
-{
-    public const string PrimaryAppConfLoaded = "PRIMARY_APPCONF_DID_LOADED";
-    public const string SessionExpired = "SESSION_EXPIRED";
-    public const string SessionInvalided = "SESSION_INVALIDED";
-    public const string AccountNotAllowOperation = "ACCOUNT_NOT_ALLOW_OPERATION";
-    public const string Logined = "LOGINED";
-    public const string GameIdChanged = "GAMEID_CHANGED";
-
-    public string GetName() => name;
-
-    public object? GetObject() => obj;
-}
-
 /// <summary>Tells SDK parts about each other's events, inside the posting call. Nothing is kept for later observers.</summary>
 public sealed class TrelvanNotificationCenter
 {

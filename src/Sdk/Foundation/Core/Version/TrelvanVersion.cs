@@ -2,11 +2,6 @@ using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Core;
 
-public static class DrovikVersion
-{
-    public static TrelvanVersion GetVersion() => new();
-}
-
 /// <summary>The SDK's version in the three forms that services expect. Read from its resource on first use.</summary>
 public sealed class TrelvanVersion
 {

@@ -36,10 +36,3 @@ public abstract class APIBaseClient : IAPIBaseClient
         return call;
     }
 }
-
-/// <summary>Signs each attempt anew.</summary>
-internal sealed class APIBaseClientHeadersInterceptor(APIBaseClientHeadersBuilder headersBuilder) : HTTPInterceptor
-{
-    public void InterceptRequest(HTTPRequest request) =>
-        request.GetHeaders().AddHeaders(headersBuilder.Build(request, DateTimeHelper.TimestampToUtc(SystemClockHelper.CurrentTimeMillis())));
-}

@@ -2,16 +2,6 @@ using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Framework;
 
-/// <summary>Adds the SDK's user agent and the character set.</summary>
-public sealed class HTTPCustomCommonInterceptor : HTTPInterceptor
-{
-    public void InterceptRequest(HTTPRequest request)
-    {
-        if (new UserAgentGenerator().Generate() is { Length: > 0 } userAgent) request.GetHeaders().SetHeader("User-Agent", userAgent);
-        request.GetHeaders().SetHeader("Charset", "UTF-8");
-    }
-}
-
 /// <summary>Adds the character set, and the SDK's user agent for the publisher's own domains only.</summary>
 public sealed class HTTPHeadersInterceptor : HTTPInterceptor
 {
@@ -24,10 +14,4 @@ public sealed class HTTPHeadersInterceptor : HTTPInterceptor
             request.GetHeaders().SetHeader("User-Agent", userAgent);
         request.GetHeaders().SetHeader("Charset", "UTF-8");
     }
-}
-
-/// <summary>Names the service's version.</summary>
-public sealed class APIVersionInterceptor(string apiVersion) : HTTPInterceptor
-{
-    public void InterceptRequest(HTTPRequest request) => request.GetHeaders().SetHeader("Trelvan-Ver", apiVersion);
 }

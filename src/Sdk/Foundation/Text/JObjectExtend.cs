@@ -1,22 +1,7 @@
-using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Trelvan.SDK.Foundation;
-
-/// <summary>Reads JSON texts without touching their values: a text that looks like a date stays a text.</summary>
-internal static class Json
-{
-    private static readonly JsonLoadSettings Settings = new() { CommentHandling = CommentHandling.Ignore };
-
-    public static JObject ParseObject(string text)
-    {
-        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-        var value = JObject.Load(reader, Settings);
-        if (reader.Read()) throw new JsonReaderException("There is text after the JSON object.");
-        return value;
-    }
-}
 
 public static class JObjectExtend
 {
@@ -61,17 +46,5 @@ public static class JObjectExtend
             UniformLogger.Error("JObjectExtend", $"'{key}' can't be read: {e.GetType().Name}");
             return default;
         }
-    }
-}
-
-public static class JArrayExtend
-{
-    public static string ToSimpleString(this JArray value) => value.ToString(Formatting.None);
-
-    public static string GetString(this JArray value, int index)
-    {
-        if (index >= 0 && index < value.Count && value[index] is JValue item) return System.Convert.ToString(item.Value, CultureInfo.InvariantCulture) ?? "";
-        UniformLogger.Error("JArrayExtend", $"Item {index} is no text.");
-        return "";
     }
 }

@@ -1,0 +1,6 @@
+namespace Trelvan.SDK.Core;
+
+public static class DrovikVersion
+{
+    public static TrelvanVersion GetVersion() => new();
+}
