@@ -30,8 +30,9 @@ public static class PointerDispatch
         return null;
     }
 
+    /// <inheritdoc cref="Send{T}(SceneObject, PointerEvent)"/>
     /// <param name="resting">Also to components that are disabled or on an inactive object.</param>
-    internal static bool Send<T>(SceneObject? target, PointerEvent e, bool resting) where T : class, IPointerHandler<T>
+    public static bool Send<T>(SceneObject? target, PointerEvent e, bool resting) where T : class, IPointerHandler<T>
     {
         if (!target.Exists())
             return false;

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Hushery.Engine;
+
+namespace UGUI;
+
+public partial class CUIForm
+{
+    private const int PassesBeforeTileUpdate = 2, PassesOfWidgetPosition = 2;
+
+    /// <summary>A place that a widget is held at for two late passes.</summary>
+    public record struct CInitWidgetPosition(int m_renderFrameStamp, SceneObject m_widget, Vector3 m_worldPosition);
+
+    /// <summary>Late passes since the last opening.</summary>
+    public int m_renderFrameStamp;
+
+    private readonly List<CInitWidgetPosition> m_initWidgetPositions = [];
+    private readonly List<CUIComponent> running = [];
+    private int m_requestSGameGraphicRaycasterUpdateTilesFrameStamp;
+    private bool isTileUpdatePending;
+    private int m_renderModeRevertCounter;
+
+    public void CustomUpdate()
+    {
+        UpdateFadeIn();
+        UpdateFadeOut();
+        RunActive(m_customUpdateUIComponents, static (component, _) => component.CustomUpdate());
+    }
+
+    public void CustomLateUpdate()
+    {
+        PlaceWidgets();
+        if (isTileUpdatePending && m_renderFrameStamp - m_requestSGameGraphicRaycasterUpdateTilesFrameStamp >= PassesBeforeTileUpdate)
+        {
+            isTileUpdatePending = false;
+            if (IsUseSGameGraphicRaycaster())
+                sgameGraphicRaycaster!.UpdateTiles();
+        }
+
+        if (m_renderModeRevertCounter > 0 && --m_renderModeRevertCounter == 0)
+            ChangeRenderMode(CanvasMode.World);
+
+        RunActive(m_customLateUpdateUIComponents, static (component, _) => component.CustomLateUpdate());
+        m_clickedEventDispatchedCounter = 0;
+        m_renderFrameStamp++;
+    }
+
+    public void InitializeWidgetPosition(SceneObject widget, Vector3 worldPosition) =>
+        m_initWidgetPositions.Add(new(m_renderFrameStamp, widget, worldPosition));
+
+    public void RequestSGameGraphicRaycasterUpdateTiles()
+    {
+        isTileUpdatePending = true;
+        m_requestSGameGraphicRaycasterUpdateTilesFrameStamp = m_renderFrameStamp;
+    }
+
+    // What waits for a number of passes starts counting again.
+    private void RestartFrameStamp()
+    {
+        m_renderFrameStamp = 0;
+        m_requestSGameGraphicRaycasterUpdateTilesFrameStamp = 0;
+        for (var i = 0; i < m_initWidgetPositions.Count; i++)
+            m_initWidgetPositions[i] = m_initWidgetPositions[i] with { m_renderFrameStamp = 0 };
+    }
+
+    private void PlaceWidgets()
+    {
+        for (var i = m_initWidgetPositions.Count - 1; i >= 0; i--)
+        {
+            var (stamp, widget, position) = m_initWidgetPositions[i];
+            if (m_renderFrameStamp - stamp >= PassesOfWidgetPosition)
+                m_initWidgetPositions.RemoveAt(i);
+            else if (widget.Exists())
+                widget.Transform.Position = position;
+        }
+    }
+
+    // Only those that were there when the pass began: the list may change meanwhile.
+    private void RunActive(List<CUIComponent> components, Action<CUIComponent, CUIForm> what)
+    {
+        if (components.Count == 0)
+            return;
+
+        running.Clear();
+        running.AddRange(components);
+        for (var i = 0; i < running.Count; i++)
+        {
+            if (running[i].Exists() && running[i].myForm == this && running[i].SceneObject.ActiveInTree)
+                Tell(running[i], what);
+        }
+    }
+
+    private bool IsUseSGameGraphicRaycaster() =>
+        sgameGraphicRaycaster is { } raycaster && raycaster.IsInitialized() && raycaster.IsUseSGameMode();
+}

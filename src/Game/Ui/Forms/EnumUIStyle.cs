@@ -1,0 +1,11 @@
+/// <summary>What the back button makes of a form.</summary>
+public enum EnumUIStyle
+{
+    Null = -1,
+    None,
+    CommonUI,
+    TwoUI,
+    PopWindowUI,
+    StoryUI,
+    Special,
+}

@@ -1,0 +1,4 @@
+using Hushery.Engine;
+
+/// <summary>An area that can be hit and shows nothing.</summary>
+public class EmptySelectable : HitArea;
