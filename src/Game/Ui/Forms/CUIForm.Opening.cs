@@ -7,7 +7,8 @@ public partial class CUIForm
     /// <summary>Loads the template of a path and puts a form of it into the scene; null, with a log line, when there is none.</summary>
     public static CUIForm? LoadRes(string path)
     {
-        var loaded = new AbWork().LoadImme(null, enResType.eTemplate, path, true);
+        var root = ABSystem.ui.bundle(AbResBundle_DataTable.IsDataTableAsset(path));
+        var loaded = root.LoadImme(AbTag.Null, enResType.eTemplate, path, true);
         if (loaded?.resTemplate != null)
         {
             var copy = loaded.Instantiate();
