@@ -1,0 +1,95 @@
+namespace Hushery.Desktop.Tests;
+
+public class WindowTests
+{
+    private const int Ground = 0xF4EFE6, Button = 0xC0392B;
+
+    private static readonly Area title = new(295, 40, 710, 140), chinese = new(295, 150, 710, 200), name = new(300, 385, 700, 435);
+    private static readonly Area chapters = new(45, 465, 705, 1130), above = new(0, 441, 750, 459), below = new(0, 1135, 750, 1190), count = new(500, 1190, 700, 1290);
+
+    [WindowFact]
+    public void TheFormIsShownScrolledClickedAndTypedInto()
+    {
+        using var window = new SampleWindow();
+        window.WaitFor("the button", picture => picture[150, 1200] == Button);
+        Picture first = window.Read();
+        Assert.InRange(title.Part(first, pixel => pixel != Ground), 0.05, 0.4);
+        Assert.InRange(chinese.Part(first, pixel => pixel != Ground), 0.05, 0.4);
+
+        window.Click(300, 1240);
+        window.WaitFor("the count to change", picture => count.Differs(first, picture));
+
+        window.Drag(400, 1000, 700);
+        window.WaitFor("the list to move", picture => chapters.Differs(first, picture));
+        Picture scrolled = window.Read();
+        Assert.False(above.Differs(first, scrolled));
+        Assert.False(below.Differs(first, scrolled));
+
+        window.Click(500, 410);
+        window.Type("Mia");
+        window.WaitFor("the typed name", picture => name.Part(picture, pixel => pixel == 0x2B2118) > 0.002);
+    }
+
+    [WindowFact]
+    public void ASmallerWindowShowsTheWholeFormBetweenBars()
+    {
+        using var window = new SampleWindow();
+        window.WaitFor("the button", picture => picture[150, 1200] == Button);
+
+        // Half as large, with 100 pixels to spare on each side.
+        window.Resize(575, 667);
+        window.WaitFor("the bars", picture => picture[99, 300] == 0 && picture[102, 300] == Ground && picture[473, 300] == Ground && picture[476, 300] == 0);
+        Picture before = window.Read();
+        window.Click(100 + 150, 620);
+        window.WaitFor("the count to change", picture => new Area(350, 595, 450, 645).Differs(before, picture));
+    }
+
+    [WindowFact]
+    public async Task ARunOfSomeFramesLeavesItsTimesAndItsPicture()
+    {
+        using var screen = new VirtualScreen(1000, 1400);
+        string file = Path.GetTempFileName();
+        using var program = SampleWindow.Start(screen.Display, "--frames", "10", "--picture", file);
+        string output = await program.StandardOutput.ReadToEndAsync();
+        await program.WaitForExitAsync();
+
+        Assert.Equal(0, program.ExitCode);
+        Assert.Contains("10 frames: median", output);
+        Engine.Texture? picture = Engine.Texture.Decode(await File.ReadAllBytesAsync(file));
+        Assert.Equal((750, 1334), (picture?.Width, picture?.Height));
+        Assert.Equal(new Engine.Color32(0xC0, 0x39, 0x2B), picture!.GetPixel(150, 1334 - 1200));
+        File.Delete(file);
+    }
+
+    [WindowFact]
+    public async Task WithoutADisplayTheProgramSaysSo()
+    {
+        using var program = SampleWindow.Start(":4711");
+        string error = await program.StandardError.ReadToEndAsync();
+        await program.WaitForExitAsync();
+
+        Assert.Equal(1, program.ExitCode);
+        Assert.StartsWith("There is no display", error);
+    }
+
+    private readonly record struct Area(int Left, int Top, int Right, int Bottom)
+    {
+        public double Part(Picture picture, Func<int, bool> counts)
+        {
+            int found = 0;
+            for (int y = Top; y < Bottom; y++)
+                for (int x = Left; x < Right; x++)
+                    found += counts(picture[x, y]) ? 1 : 0;
+            return (double)found / ((Right - Left) * (Bottom - Top));
+        }
+
+        public bool Differs(Picture a, Picture b)
+        {
+            for (int y = Top; y < Bottom; y++)
+                for (int x = Left; x < Right; x++)
+                    if (a[x, y] != b[x, y])
+                        return true;
+            return false;
+        }
+    }
+}
