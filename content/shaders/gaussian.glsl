@@ -1,20 +1,6 @@
-// A soft, wide blur: near pixels weigh more than far ones.
+// A soft, wide blur: what is near weighs more than what is far.
 
 vec4 shade()
 {
-    const int reach = 4;
-    vec2 texel = 1.5 / vec2(textureSize(_MainTex, 0));
-    vec4 sum = vec4(0.0);
-    float weights = 0.0;
-    for (int y = -reach; y <= reach; y++)
-    {
-        for (int x = -reach; x <= reach; x++)
-        {
-            float weight = exp(-float(x * x + y * y) / float(reach * reach));
-            vec4 pixel = texture(_MainTex, uv + vec2(x, y) * texel);
-            sum += vec4(pixel.rgb * pixel.a, pixel.a) * weight;
-            weights += weight;
-        }
-    }
-    return vec4(sum.rgb / max(sum.a, 0.0001), sum.a / weights) * color;
+    return blurred(4, 160.0, 1.0);
 }

@@ -32,6 +32,26 @@ vec3 grey(vec3 light)
     return vec3(dot(light, vec3(0.299, 0.587, 0.114)));
 }
 
+// Steps are parts of the picture's longer side, so that a picture blurs alike at every resolution.
+vec4 blurred(int reach, float steps, float falloff)
+{
+    vec2 size = vec2(textureSize(_MainTex, 0));
+    float step = max(max(size.x, size.y) / steps, 1.0);
+    vec4 sum = vec4(0.0);
+    float weights = 0.0;
+    for (int y = -reach; y <= reach; y++)
+    {
+        for (int x = -reach; x <= reach; x++)
+        {
+            float weight = exp(-falloff * float(x * x + y * y) / float(reach * reach));
+            vec4 pixel = textureLod(_MainTex, uv + vec2(x, y) * step / size, log2(step));
+            sum += vec4(pixel.rgb * pixel.a, pixel.a) * weight;
+            weights += weight;
+        }
+    }
+    return vec4(sum.rgb / max(sum.a, 0.0001), sum.a / weights) * color;
+}
+
 void main()
 {
     result = shade();

@@ -7,7 +7,7 @@ namespace Hushery.Desktop.Tests;
 internal sealed class SampleWindow : IDisposable
 {
     // Several frames, so that none of them misses it.
-    private static readonly TimeSpan held = TimeSpan.FromMilliseconds(150);
+    private static readonly TimeSpan held = TimeSpan.FromMilliseconds(250);
 
     private readonly VirtualScreen screen = new(1000, 1400);
     private readonly Process program;

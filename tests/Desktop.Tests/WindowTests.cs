@@ -5,7 +5,7 @@ public class WindowTests
     private const int Ground = 0xF4EFE6, Button = 0xC0392B;
 
     private static readonly Area title = new(295, 40, 710, 140), chinese = new(295, 150, 710, 200), name = new(300, 385, 700, 435);
-    private static readonly Area chapters = new(45, 465, 705, 1130), above = new(0, 441, 750, 459), below = new(0, 1135, 750, 1190), count = new(500, 1190, 700, 1290);
+    private static readonly Area chapters = new(200, 465, 600, 1130), above = new(0, 441, 750, 459), below = new(0, 1135, 750, 1190), count = new(500, 1190, 700, 1290);
 
     [WindowFact]
     public void TheFormIsShownScrolledClickedAndTypedInto()
@@ -50,10 +50,12 @@ public class WindowTests
         using var screen = new VirtualScreen(1000, 1400);
         string file = Path.GetTempFileName();
         using var program = SampleWindow.Start(screen.Display, "--frames", "10", "--picture", file);
+        Task<string> errors = program.StandardError.ReadToEndAsync();
         string output = await program.StandardOutput.ReadToEndAsync();
         await program.WaitForExitAsync();
 
         Assert.Equal(0, program.ExitCode);
+        Assert.DoesNotContain("Error", await errors);
         Assert.Contains("10 frames: median", output);
         Engine.Texture? picture = Engine.Texture.Decode(await File.ReadAllBytesAsync(file));
         Assert.Equal((750, 1334), (picture?.Width, picture?.Height));

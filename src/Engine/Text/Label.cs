@@ -96,10 +96,24 @@ public class Label : Graphic
 
     internal override bool StandsOnPixels => true;
 
+    private float RealScale => Math.Min(Screen.PixelScale * (Canvas?.ScaleFactor ?? 1), LargestGlyph / size);
+
     internal static void RedrawAll()
     {
         foreach (Label label in ObjectRegistry.All<Label>())
+        {
             label.SetVerticesDirty();
+            label.SetMaterialDirty();
+        }
+    }
+
+    // A shader that draws around glyphs has to know how large they are in the texture.
+    protected override Material Modify(Material baseMaterial)
+    {
+        Material material = base.Modify(baseMaterial);
+        if (material.Has(texelsProperty))
+            material.SetFloat(texelsProperty, RealScale);
+        return material;
     }
 
     protected override void FillMesh(MeshBuilder mesh)
@@ -111,11 +125,9 @@ public class Label : Graphic
         layout.Set(font, size, content.Plain, wrap ? area.Width : float.PositiveInfinity);
 
         // Drawn at the window's real scale. Glyphs stand on whole pixels, so that their edges stay sharp.
-        float scale = Math.Min(Screen.PixelScale * (Canvas?.ScaleFactor ?? 1), LargestGlyph / size);
+        float scale = RealScale;
         if (!(scale > 0))
             return;
-        if (Material.Has(texelsProperty))
-            Material.SetFloat(texelsProperty, scale);
         float height = TextMeasure.Height(font, size, layout.Lines.Length, lineSpacing);
         float baseline = area.YMax - (area.Height - height) * ((int)alignment / 3 / 2f) - font.Ascent * size;
         foreach (TextLayout.Line line in layout.Lines)
