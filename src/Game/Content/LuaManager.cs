@@ -1,3 +1,4 @@
+using System.Collections;
 using Hushery.Engine;
 using UGUI;
 
@@ -26,7 +27,24 @@ public class LuaManager : Component
 
         isStartup = true;
         var form = CUIManager.Instance.OpenForm(UIFormName.LoadingForm, false, true, false);
-        form?.SceneObject.Get<LaunchLoadingForm>()?.SetStep("config loading.....");
+        if (form?.SceneObject.Get<LaunchLoadingForm>() is not { } loading)
+            return;
+
+        loading.SetStep("config loading.....");
+        StartRoutine(Load(loading));
+    }
+
+    private static IEnumerator Load(LaunchLoadingForm loading)
+    {
+        while (loading.Exists() && loading.RootCanvasGroup.Alpha < 1)
+            yield return null;
+
+        if (loading.Exists())
+            loading.StartLoading(_ =>
+            {
+                loading.SetStep("Start-up finished");
+                Log.Warning("Start-up finished; there are no scripts to run yet.");
+            });
     }
 
     protected override void OnWake() => Instance = this;

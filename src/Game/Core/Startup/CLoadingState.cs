@@ -1,5 +1,89 @@
 using FSM;
+using Hushery.Engine;
+using UGUI;
 
-/// <summary>Starts the script layer.</summary>
+/// <summary>Notes whether the device is known, then hands the game to the script layer.</summary>
 [CGameStateMgr.GameState]
-public class CLoadingState : GameStateBase;
+public class CLoadingState : GameStateBase
+{
+    private const int LoadingText = 274;
+    private const int Guest = 4;
+
+    public override void OnStateEnter()
+    {
+        UserDataManager.Instance.GetLoginInfoByLocal();
+        UserDataManager.Instance.GetVersion();
+        GameDataMgr.Instance.BaseResLoadFinish = false;
+        CUIManager.Instance.OpenForm(UIFormName.PopupTipsForm, false, true, false);
+        GameDataMgr.Instance.LaunchLog("8083gameStar 打开loading界面  --->");
+        if (LuaHelper.isHotUpdate)
+        {
+            Log.Info("isHotUpdate:" + LuaHelper.isHotUpdate);
+            LoadingForm?.SetPanel(EnumUpdate.UpdateRunningPanel, "", "", 0);
+        }
+
+        SetLoadingContInfo(CTextManager.Instance.GetText(LoadingText));
+        GetTonken();
+    }
+
+    /// <summary>Runs again when an expired account has logged in anew.</summary>
+    public void GetTonken()
+    {
+        Log.Info("11.CLoadingState: GetTonken curtime：" + DateUtil.getCurrentDateTime());
+        GameDataMgr.Instance.LaunchLog(" 判断用户登录状态 -->");
+        AccountExpired.Instance.AddAction(GetTonken);
+
+        string id = GameHttpNet.Instance.UUID;
+        if (!IsKnownDevice(id))
+            TalkingDataManager.Instance.LoginAccount(EventEnum.LoginTouristResultSucc, 0);
+        KeyValueStore.SetText(GameHttpNet.UUID_LOCAL_FLAG, id);
+        LuaManager.Instance?.Startup();
+    }
+
+    public void SetLoadingContInfo(string vInfo) => LoadingForm?.SetStep(vInfo);
+
+    public void StartLoadResource() => GetTonken();
+
+    public void AnalyzeUserIp()
+    {
+        string address = GameUtility.GetPlayerIPAdress();
+        if (address.Length > 0)
+            GameHttpNet.Instance.GetPlayerIpAdressInfo(address, IpAddressCallBackHandler);
+    }
+
+    public void IpAddressCallBackHandler(object? arg)
+    {
+        string reply = arg?.ToString() ?? "";
+        LOG.Info("----IpAddressCallBackHandler---->" + reply);
+        if (JsonHelper.JsonToJObject(reply) is { code: 200 }
+            && JsonHelper.JsonToObject<HttpInfoReturn<IpStateInfo>>(reply)?.data is { status: "success" })
+            UserDataManager.Instance.userIpAddressInfo = JsonHelper.JsonToObject<HttpInfoReturn<IpAdressInfo>>(reply);
+        UserDataManager.Instance.AnalyzeUserIp();
+    }
+
+    public void TouristLoginCallBacke(object? arg)
+    {
+        string reply = arg?.ToString() ?? "";
+        int code = JsonHelper.JsonToJObject(reply)?.code ?? 0;
+
+        // The reply itself holds the session's token.
+        LOG.Info($"----TouristLoginGetToken---->{code}, {reply.Length}");
+        if (code != 200 || JsonHelper.JsonToObject<HttpInfoReturn<TouristLoginInfo>>(reply)?.data is not { } login)
+        {
+            TalkingDataManager.Instance.LoginAccount(EventEnum.LoginTouristResultFail, 0);
+            return;
+        }
+
+        TalkingDataManager.Instance.LoginAccount(EventEnum.LoginTouristResultSucc, 0);
+        UserDataManager.Instance.LoginInfo.LastLoginChannel = Guest;
+        GameHttpNet.Instance.TOKEN = login.token ?? "";
+        LuaManager.Instance?.Startup();
+    }
+
+    private static LaunchLoadingForm? LoadingForm => CUIManager.Instance.GetForm<LaunchLoadingForm>(UIFormName.LoadingForm);
+
+    /// <summary>Seen before, and with a login of its own.</summary>
+    private static bool IsKnownDevice(string id) =>
+        id == KeyValueStore.GetText(GameHttpNet.UUID_LOCAL_FLAG)
+        && (GameHttpNet.Instance.HasGuestToken || UserDataManager.Instance.LoginInfo.LastLoginChannel is not (0 or Guest));
+}

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Hushery.Engine;
 
 public partial class LaunchLoadingForm

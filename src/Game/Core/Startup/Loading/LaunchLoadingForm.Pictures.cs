@@ -1,4 +1,3 @@
-using System.Collections;
 using Hushery.Engine;
 
 public partial class LaunchLoadingForm
@@ -32,12 +31,12 @@ public partial class LaunchLoadingForm
         Files.Delete(PicturePath + ".txt");
     }
 
-    private IEnumerator ShowCover()
+    /// <summary>Fetches the picture of the current resources, unless it is there.</summary>
+    private void FetchPicture()
     {
         string version = KeyValueStore.GetText(LoadImageVersion);
         if (version.Length == 0 || version != UserDataManager.Instance.ResVersion)
             DownloadMgr.Instance.DownloadLoadImg(UserDataManager.Instance.ResVersion, DownloadNewCallBack);
-        yield break;
     }
 
     private void DownloadNewCallBack(int i, SpriteRefCount? picture, string version)

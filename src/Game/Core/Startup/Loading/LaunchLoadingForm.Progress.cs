@@ -49,7 +49,7 @@ public partial class LaunchLoadingForm
         tweener?.Kill();
         SetProgress(0, 0, true, 1);
         ABSystem.ui.PreLoad();
-        StartRoutine(ShowCover());
+        FetchPicture();
     }
 
     public void DoProgress(float p, int _allsize, bool isComplete)
