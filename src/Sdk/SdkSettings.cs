@@ -23,6 +23,21 @@ public sealed class SdkSettings
     public List<string> TimeServers { get; set; } = [];
     public bool AllowPlainHttp { get; set; }
 
+    /// <summary>Fills what is empty from services that all stand at one address, as those of this machine do.</summary>
+    /// <param name="timeServer">Name and port.</param>
+    /// <param name="secretKey">Gives the key of a game id.</param>
+    public void FillFrom(string address, string timeServer, Func<string, string> secretKey, string metaKey)
+    {
+        foreach (var gameId in new[] { GameId, GameIdIndonesian })
+            if (!SecretKeys.ContainsKey(gameId)) SecretKeys[gameId] = secretKey(gameId);
+        if (MetaKey.Length == 0) MetaKey = metaKey;
+        if (ConfigurationHosts.Count == 0) ConfigurationHosts = [address, address, address];
+        if (GatewayPrefixes.Count == 0) GatewayPrefixes = [address];
+        if (AccountPrefixes.Count == 0) AccountPrefixes = [address];
+        if (PaymentPrefixes.Count == 0) PaymentPrefixes = [address];
+        if (TimeServers.Count == 0) TimeServers = [timeServer];
+    }
+
     /// <summary>Ends the start when a value that the SDK can't do without is empty, naming its setting.</summary>
     public void EnsureComplete()
     {

@@ -26,6 +26,18 @@ public sealed class FoundationTests : IDisposable
         Assert.Equal((readable, situation), (error.GetReadableUniqueCode(), error.GetSituation()));
     }
 
+    [Fact]
+    public void AMissingSettingIsNamed()
+    {
+        var settings = new SdkSettings { MetaKey = "" };
+        settings.FillFrom("http://127.0.0.1:1", "127.0.0.1:2", _ => "key", "");
+        Assert.Contains("sdk.metaKey", Assert.Throws<InvalidOperationException>(settings.EnsureComplete).Message);
+        settings.MetaKey = "key";
+        settings.EnsureComplete();
+        settings.GatewayPrefixes = ["https://gateway.{0}"];
+        Assert.Contains("sdk.rootDomain", Assert.Throws<InvalidOperationException>(settings.EnsureComplete).Message);
+    }
+
     [Theory]
     [InlineData("a b", "a%20b", "a+b", "a%20b")]
     [InlineData("x:y", "x:y", "x%3ay", "x%3ay")]

@@ -25,22 +25,13 @@ internal sealed class Player : IDisposable, TrelvanInitializationListener, Trelv
     public Player()
     {
         Services = StartServices();
-        Settings = new SdkSettings
-        {
-            SecretKeys = { [GameId] = Services.SecretKey(GameId), ["10001100001"] = Services.SecretKey("10001100001") },
-            MetaKey = Services.MetaKey,
-            ConfigurationHosts = [Services.Address, Services.Address, Services.Address],
-            GatewayPrefixes = [Services.Address],
-            AccountPrefixes = [Services.Address],
-            PaymentPrefixes = [Services.Address],
-            TimeServers = ["127.0.0.1:" + Services.TimePort],
-        };
+        Settings.FillFrom(Services.Address, "127.0.0.1:" + Services.TimePort, Services.SecretKey, Services.MetaKey);
         Begin();
     }
 
     public ManualClock Clock { get; } = new();
     public LocalServer Services { get; }
-    public SdkSettings Settings { get; }
+    public SdkSettings Settings { get; } = new();
     public Drovik Sdk { get; private set; } = null!;
     public SdkMainThreadHost Host { get; private set; } = null!;
 

@@ -10,7 +10,7 @@ public sealed class SDKEvent
 
     /// <summary>Keeps host and path; a text that is no address becomes the host.</summary>
     public void SetURL(string url) =>
-        (host, path) = Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Host.Length > 0 ? (address.Host, address.AbsolutePath) : (url, "");
+        (host, path) = Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Host.Length > 0 ? (address.Host, address.AbsolutePath) : (url.Split('?')[0], "");
 
     public void SetHTTPCode(int httpCode) => code = "http_" + httpCode;
 
