@@ -74,7 +74,7 @@ public sealed partial class TrelvanSession
         session.accessKey = secrets.accessKey;
         session.ssotoken = secrets.SSOTokenData;
         session.hasBind = storage.ReadBoolean(HasBindKey + suffix);
-        storage.WriteString(PlainPlatformKeyKey + suffix, "");
+        if (storage.ReadString(PlainPlatformKeyKey + suffix).Length > 0) storage.WriteString(PlainPlatformKeyKey + suffix, "");
         session.thirdPlatformId = storage.ReadString(ThirdPlatformIdKey + suffix);
         session.accessKeyExpireTimeStamp = storage.ReadLong(TimeToVerifyKey + suffix);
         return session;

@@ -35,14 +35,14 @@ public sealed class TrelvanLoadingAppConf : AbstractBaseModule
 
     public void LoadPrimaryConfig(string name, TrelvanPrimaryAppConfDelegate? appConfDelegate,
         TrelvanPrimaryBackupAppConfDelegate? backupAppConfDelegate) =>
-        Start(new Request(name, configuration.GameId, true,
+        Start(new Request(name, configuration.GameId, AddressesOf(name), true,
             fresh => appConfDelegate?.Invoke(fresh.ToPrimaryAppConf(), fresh.GetEasternStandardTime()),
             (stored, timeStamp, localTime, error) => backupAppConfDelegate?.Invoke(
                 stored == null ? null : new TrelvanPrimaryAppConfBackup { appconf = stored.ToPrimaryAppConf(), backupsTimeStamp = timeStamp },
                 localTime, error)));
 
     public void Load(string name, TrelvanAppConfDelegate? appConfDelegate, TrelvanBackupAppConfDelegate? backupAppConfDelegate) =>
-        Start(new Request(name, configuration.GameId, false,
+        Start(new Request(name, configuration.GameId, AddressesOf(name), false,
             fresh => appConfDelegate?.Invoke(fresh.ToAppConf(), fresh.GetEasternStandardTime()),
             (stored, timeStamp, localTime, error) => backupAppConfDelegate?.Invoke(
                 stored == null ? null : new TrelvanAppConfBackup { appconf = stored.ToAppConf(), backupsTimeStamp = timeStamp },
@@ -58,19 +58,26 @@ public sealed class TrelvanLoadingAppConf : AbstractBaseModule
     private void Start(Request load)
     {
         if (current != null) return;
+        // Raises without a host to run on, before anything is under way.
+        _ = configuration.MainThreadHost;
         current = load;
-        Attempt(load, CDNType.Static);
+        Attempt(load, 0);
     }
 
-    private void Attempt(Request load, CDNType cdn)
+    private string[] AddressesOf(string name) =>
+    [
+        .. Enum.GetValues<CDNType>().Select(x => new AppConfServiceURLMatcher(new ServiceURLMatcherContext(configuration, x))
+            .URLWithURI($"/appconf/{configuration.GameId}/{name}?v=4")),
+    ];
+
+    private void Attempt(Request load, int host)
     {
-        var matcher = new AppConfServiceURLMatcher(new ServiceURLMatcherContext(configuration, cdn));
-        load.Task = new LoadingAppConfTask(configuration, matcher.URLWithURI($"/appconf/{load.GameId}/{load.Name}?v=4"));
+        load.Task = new LoadingAppConfTask(configuration, load.Addresses[host]);
         load.Task.Start((appconfig, consumeTime) =>
         {
             if (isDestroyed) return;
             if (appconfig != null) Finish(load, appconfig, consumeTime);
-            else if (cdn < CDNType.SND) Attempt(load, cdn + 1);
+            else if (host + 1 < load.Addresses.Length) Attempt(load, host + 1);
             else Finish(load, AppConfInternal.CreateAppConfFromCache(load.Name, load.GameId), -1);
         });
     }
@@ -116,7 +123,8 @@ public sealed class TrelvanLoadingAppConf : AbstractBaseModule
     }
 
     /// <summary>One accepted request for a configuration.</summary>
-    private sealed record Request(string Name, string GameId, bool IsPrimary, Action<AppConfInternal> OnFresh, BackupDelegate OnBackup)
+    private sealed record Request(string Name, string GameId, string[] Addresses, bool IsPrimary, Action<AppConfInternal> OnFresh,
+        BackupDelegate OnBackup)
     {
         public LoadingAppConfTask? Task { get; set; }
     }
