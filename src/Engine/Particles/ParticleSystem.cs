@@ -3,9 +3,10 @@ using System.Numerics;
 namespace Hushery.Engine;
 
 /// <summary>
-/// Sends out particles that fade as they fly. Sizes and ways are in the object's own units, so they follow its scale.
+/// Sends out particles, squares that fade as they fly, and draws them. Sizes and ways are in the object's own units, so they
+/// follow its scale.
 /// </summary>
-public sealed class ParticleSystem : Component
+public sealed class ParticleSystem : Renderer
 {
     private readonly List<Particle> particles = [];
     private float time, owed;
@@ -43,7 +44,7 @@ public sealed class ParticleSystem : Component
     /// <summary>Sends out particles, or some are still on their way.</summary>
     public bool IsPlaying => playing || particles.Count > 0;
 
-    internal List<Particle> Living => particles;
+    internal IReadOnlyList<Particle> Living => particles;
 
     /// <summary>Plays from time 0, without the particles of an earlier run.</summary>
     public void Play(bool withBelow = true)
@@ -57,22 +58,29 @@ public sealed class ParticleSystem : Component
         foreach (var system in Systems(withBelow)) system.playing = false;
     }
 
-    protected override void OnWake()
-    {
-        if (SceneObject.Get<ParticleRenderer>() == null) SceneObject.AddComponent<ParticleRenderer>();
-    }
-
     protected override void OnEnable()
     {
+        base.OnEnable();
         Particles.Add(this);
         if (PlaysWhenEnabled) Begin();
     }
 
     protected override void OnDisable()
     {
+        base.OnDisable();
         Particles.Remove(this);
         playing = false;
         particles.Clear();
+    }
+
+    protected override void FillMesh(MeshBuilder mesh)
+    {
+        foreach (var particle in particles)
+        {
+            var size = new Vector2(particle.Size);
+            var area = new Rect(new Vector2(particle.Position.X, particle.Position.Y) - size / 2, size);
+            mesh.AddRect(area, new Rect(0, 0, 1, 1), particle.Color.WithAlpha(particle.Color.A * (1 - particle.Age / particle.Lifetime)));
+        }
     }
 
     internal void Advance(float seconds)
@@ -92,7 +100,7 @@ public sealed class ParticleSystem : Component
             particles.RemoveAt(particles.Count - 1);
         }
         if (playing) Emit(seconds);
-        SceneObject.Get<ParticleRenderer>()?.Refresh();
+        MarkMeshDirty();
     }
 
     private List<ParticleSystem> Systems(bool withBelow)

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Hushery.Engine;
+
+/// <summary>A disc or a ring of straight segments around a rectangle's pivot, or the first part of one, counter-clockwise from the right.</summary>
+internal readonly record struct CircleShape(float FillPercent, bool IsSolid, float Thickness, int Segments, float TextureScale = 1)
+{
+    /// <summary>Replaces the mesh by the circle, and the two lists by its outlines.</summary>
+    public void Fill(MeshBuilder mesh, RectTransform rect, Sprite? sprite, Color32 color, List<Vector2> outer, List<Vector2> inner)
+    {
+        mesh.Clear();
+        outer.Clear();
+        inner.Clear();
+
+        var size = rect.Rect.Size;
+        var radius = size.X * rect.Pivot.X;
+        var uv = sprite?.OuterUv ?? default;
+        var uvPerUnit = uv.Size / size * TextureScale;
+        var drawn = (int)(FillPercent * Segments);
+        var step = 2 * MathF.PI / Segments;
+
+        if (IsSolid)
+            Add(Vector2.Zero);
+        var angle = 0f;
+        for (var i = 0; i < drawn; i++, angle += step)
+        {
+            var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+            if (!IsSolid)
+            {
+                inner.Add(direction * (radius - Thickness));
+                Add(inner[^1]);
+            }
+
+            outer.Add(direction * radius);
+            Add(outer[^1]);
+        }
+
+        if (IsSolid)
+            AddDiscTriangles(mesh, drawn);
+        else
+            AddRingTriangles(mesh, drawn);
+
+        void Add(Vector2 point) => mesh.AddVertex(new Vector3(point, 0), color, uv.Center + point * uvPerUnit);
+    }
+
+    /// <summary>Whether a point lies within the outer outline and not within the inner one.</summary>
+    public static bool Contains(Vector2 p, List<Vector2> outer, List<Vector2> inner)
+    {
+        var count = 0;
+        RayCrossing(p, inner, ref count);
+        RayCrossing(p, outer, ref count);
+        return count % 2 == 1;
+    }
+
+    // Counts the edges that a line from the point to the right crosses.
+    private static void RayCrossing(Vector2 p, List<Vector2> list, ref int count)
+    {
+        for (var i = 0; i < list.Count; i++)
+        {
+            Vector2 from = list[i], to = list[(i + 1) % list.Count];
+            if (from.Y <= p.Y == to.Y <= p.Y)
+                continue;
+            if (p.X < from.X + (to.X - from.X) * (p.Y - from.Y) / (to.Y - from.Y))
+                count++;
+        }
+    }
+
+    private void AddDiscTriangles(MeshBuilder mesh, int drawn)
+    {
+        for (var i = 1; i < drawn; i++)
+            mesh.AddTriangle(i, 0, i + 1);
+        if (IsWhole(drawn))
+            mesh.AddTriangle(drawn, 0, 1);
+    }
+
+    // Inner vertices have the even numbers, outer ones the odd.
+    private void AddRingTriangles(MeshBuilder mesh, int drawn)
+    {
+        for (var k = 0; k <= 2 * drawn - 4; k += 2)
+        {
+            mesh.AddTriangle(k + 1, k, k + 3);
+            mesh.AddTriangle(k, k + 2, k + 3);
+        }
+
+        if (IsWhole(drawn))
+        {
+            mesh.AddTriangle(2 * drawn - 1, 2 * drawn - 2, 1);
+            mesh.AddTriangle(2 * drawn - 2, 0, 1);
+        }
+    }
+
+    private bool IsWhole(int drawn) => FillPercent == 1 && drawn > 0;
+}
