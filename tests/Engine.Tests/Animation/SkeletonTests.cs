@@ -61,7 +61,8 @@ public sealed class SkeletonTests : IDisposable
         var player = spark.SceneObject.AddComponent<ClipPlayer>();
         player.Clip = turning;
         player.Play();
-        for (var i = 0; i < 200; i++) Loop.Step(1 / 60f);
+        // Longer than the first round of particles: the first call of any method allocates while it is compiled.
+        for (var i = 0; i < 320; i++) Loop.Step(1 / 60f);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++) Loop.Step(1 / 60f);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
