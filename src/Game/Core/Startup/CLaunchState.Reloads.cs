@@ -65,8 +65,7 @@ public partial class CLaunchState
 
     private static DateTime TakeTime(TrelvanEasternStandardTime? time)
     {
-        if (time != null)
-            GameFrameworkImpl.Instance.severCurTime = DateUtil.ConvertToDateTime(time.StringValue);
+        GameFrameworkImpl.Instance.TakeTime(time);
         return GameFrameworkImpl.Instance.severCurTime;
     }
 

@@ -29,6 +29,7 @@ public partial class GameFrameworkImpl
 
         CacheAppConf(appInfo.GetRawString());
         Log.Info("GameFrameworkImpl Trelvan AppConf 加载成功 curtime：" + DateUtil.getCurrentDateTime());
+        Log.Info("severTime.StringValue:" + severTime?.StringValue);
         TakeTime(severTime);
         OpenGate();
     }
@@ -39,6 +40,7 @@ public partial class GameFrameworkImpl
             return;
 
         Log.Info("GameFrameworkImpl Trelvan AppConf 加载失败 curtime：" + DateUtil.getCurrentDateTime());
+        Log.Error(severTime == null ? "onAppConfFail severTime.StringValue is Null" : "severTime.StringValue:" + severTime.StringValue);
         TakeTime(severTime);
         if (appInfo != null)
             CacheAppConf(appInfo.GetRawString());
@@ -56,16 +58,11 @@ public partial class GameFrameworkImpl
         UserDataManager.Instance.appconfinfo = info;
     }
 
-    private void TakeTime(TrelvanEasternStandardTime? severTime)
+    /// <summary>Without a time the last one stays.</summary>
+    public void TakeTime(TrelvanEasternStandardTime? severTime)
     {
-        if (severTime == null)
-        {
-            Log.Error("severTime.StringValue is Null");
-            return;
-        }
-
-        Log.Info("severTime.StringValue:" + severTime.StringValue);
-        severCurTime = DateUtil.ConvertToDateTime(severTime.StringValue);
+        if (severTime != null)
+            severCurTime = DateUtil.ConvertToDateTime(severTime.StringValue);
     }
 
     private void OpenGate()
