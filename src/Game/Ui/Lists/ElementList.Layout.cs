@@ -10,6 +10,7 @@ public abstract partial class ElementList<TElement>
 
     // True unless odd sizes or spacings make an element stand before the one that it follows.
     private bool isInOrder;
+    private Vector2 lastCentred;
 
     protected virtual void ProcessElements()
     {
@@ -74,9 +75,11 @@ public abstract partial class ElementList<TElement>
         if (ContentRect is { } content)
         {
             content.SizeDelta = size;
-            var position = resetPosition ? Vector2.Zero : Position;
+            var position = resetPosition ? Vector2.Zero : Position - lastCentred;
             Position = new(centred.X != 0 ? centred.X : position.X, centred.Y != 0 ? centred.Y : position.Y);
         }
+
+        lastCentred = centred;
 
         // Or the scroll view would pull the content back to its corner.
         if (m_scrollRect.Exists())

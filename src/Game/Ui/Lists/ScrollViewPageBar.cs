@@ -96,9 +96,10 @@ public class ScrollViewPageBar : Component
             item = copy.Get<Toggle>() ?? throw new InvalidOperationException($"{tipsItemTemplate.Path} has no toggle.");
         }
 
-        // While it is off the tree: its group would not let the only one that is on go off.
+        // While it is inactive: its group would not let the only one that is on go off.
         item.IsOn = false;
         item.SceneObject.ActiveSelf = true;
+        item.Transform.MoveToLast();
         return item;
     }
 }
