@@ -3,10 +3,18 @@ namespace Hushery.Engine;
 /// <summary>The program's folders, absolute and without a separator at the end. All exist.</summary>
 public static class Folders
 {
+    // Until the program names its folders nothing may land among the user's own files.
+    private static readonly string passing = Path.Combine(Path.GetTempPath(), "hushery-" + Environment.ProcessId);
+
     static Folders()
     {
         Reset();
         ProcessState.Register(Reset);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            if (Directory.Exists(passing))
+                Directory.Delete(passing, recursive: true);
+        };
     }
 
     /// <summary>What the app keeps for the user.</summary>
@@ -32,9 +40,7 @@ public static class Folders
         Content = Path.GetFullPath(contentRoot);
     }
 
-    // Until the program names its folders nothing may land among the user's own files.
-    private static void Reset() =>
-        Use(Path.Combine(Path.GetTempPath(), "hushery-" + Environment.ProcessId), Path.Combine(AppContext.BaseDirectory, "content"));
+    private static void Reset() => Use(passing, Path.Combine(AppContext.BaseDirectory, "content"));
 
     private static string Make(string root, string name) =>
         Directory.CreateDirectory(Path.GetFullPath(Path.Combine(root, name))).FullName;
