@@ -1,7 +1,105 @@
-/// <summary>Says how long the maintenance lasts.</summary>
+using System.Globalization;
+using Hushery.Engine;
+
+/// <summary>Counts down the seconds of the maintenance.</summary>
 public class MaintenancePanel : LaunchPanel
 {
-    public void SetData(string? content, string time) { }
+    private const int SecondsBetweenRefreshes = 4;
 
-    public void UpdateMaintinTime(int time) { }
+    /// <summary>Hundreds of hours have a digit of their own.</summary>
+    private const int HundredHours = 360000;
+
+    /// <summary>From the seconds' units to the hours' hundreds.</summary>
+    private readonly Label[] digits = new Label[7];
+
+    private Label ContentText = null!;
+    private SceneObject Timer = null!, TipText = null!, img7 = null!;
+    private int laveTime = -1;
+    private int TimeSequence;
+    private long? refreshedAt;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        ContentText = Find<Label>(nameof(ContentText));
+        Timer = Find(nameof(Timer));
+        TipText = Find(nameof(TipText));
+        img7 = Find(nameof(img7));
+        for (int i = 0; i < digits.Length; i++)
+            digits[i] = Find<Label>($"Timetext{i + 1}");
+        OnClick("BtnFackbook", static () => Device.OpenAddress(AppSettings.Current.App.SocialPage));
+        OnClick("BtnRefresh", Refresh);
+    }
+
+    public void SetData(string? content, string time)
+    {
+        StopCountdown();
+        ShowTimer(true);
+        ShowText(content);
+        laveTime = int.Parse(time, CultureInfo.InvariantCulture);
+        img7.ActiveSelf = laveTime >= HundredHours;
+        if (laveTime > 0)
+            TimeSequence = CTimerManager.Instance.AddTimer(1000, 0, _ => CountDown());
+    }
+
+    /// <summary>The maintenance was moved. A countdown that has ended stays so.</summary>
+    public void UpdateMaintinTime(int time)
+    {
+        laveTime = laveTime < 1 ? 0 : time;
+        ShowText(UserDataManager.Instance.appconfinfo.messagesInfo?.content?.maintain);
+    }
+
+    public override void onClose()
+    {
+        base.onClose();
+        StopCountdown();
+    }
+
+    private void CountDown()
+    {
+        int hours = laveTime / 3600, minutes = laveTime / 60 % 60, seconds = laveTime % 60;
+        ReadOnlySpan<int> values =
+            [seconds % 10, seconds / 10, minutes % 10, minutes / 10, hours % 10, hours % 100 / 10, laveTime / HundredHours];
+        for (int i = 0; i < digits.Length; i++)
+            digits[i].Text = values[i].ToString(CultureInfo.InvariantCulture);
+
+        if (--laveTime > 0)
+            return;
+
+        StopCountdown();
+        ShowTimer(false);
+    }
+
+    private void StopCountdown() => CTimerManager.Instance.RemoveTimerSafely(ref TimeSequence);
+
+    private void ShowTimer(bool isOn)
+    {
+        Timer.ActiveSelf = isOn;
+        TipText.ActiveSelf = !isOn;
+    }
+
+    private void ShowText(string? format)
+    {
+        var update = UserDataManager.Instance.appconfinfo.updateInfo;
+        try
+        {
+            ContentText.Text = string.Format(
+                CultureInfo.InvariantCulture, format ?? "", update?.maintainInfo?.startAt, update?.maintainInfo?.endAt, update?.maintainItemNum);
+        }
+        catch (FormatException)
+        {
+            // The text comes from outside: with a stray brace it is still worth reading.
+            ContentText.Text = format;
+        }
+    }
+
+    private void Refresh()
+    {
+        long now = Time.BootMilliseconds;
+        if ((now - refreshedAt) / 1000 <= SecondsBetweenRefreshes)
+            return;
+
+        Dispatcher.dispatchEvent(EventEnum.AgainGetAppConf);
+        refreshedAt = now;
+    }
 }

@@ -1,5 +1,55 @@
-/// <summary>Asks for an update of the app, or demands it.</summary>
+using Framework;
+using Hushery.Engine;
+
+/// <summary>Offers an update of the app, or demands it.</summary>
 public class UpdateTipPanel : LaunchPanel
 {
-    public void SetData(string? content, int isforceUpdate) { }
+    private const int Optional = 0, Forced = 1;
+
+    private Label ContentText = null!, CancelText = null!;
+    private string cancelText = "";
+    private int isforceUpdate = -1;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        ContentText = Find<Label>(nameof(ContentText));
+        CancelText = DisplayUtil.GetChildComponent<Label>(Find("BtnCancel"), "Text")
+            ?? throw new InvalidOperationException($"The cancel button of {SceneObject.Path} has no text.");
+        cancelText = CancelText.Text;
+        OnClick("BtnCancel", Cancel);
+        OnClick("BtnUpdate", Update);
+    }
+
+    public void SetData(string? content, int isforceUpdate)
+    {
+        this.isforceUpdate = isforceUpdate;
+        ContentText.Text = content;
+        CancelText.Text = isforceUpdate == Forced ? "EXIT" : cancelText;
+    }
+
+    private void Cancel()
+    {
+        switch (isforceUpdate)
+        {
+            case Forced:
+                Device.Quit();
+                break;
+
+            case Optional:
+                LuaHelper.isHotUpdate = false;
+                onClose();
+                if (GameFrameworkImpl.Instance.isHotfixRes())
+                    LaunchLoadingForm.Current?.SetPanel(EnumUpdate.UpdateHotfixTipPanel, "", "", 0);
+                else
+                    EnterLoadingState();
+                break;
+        }
+    }
+
+    private void Update()
+    {
+        if (isforceUpdate is Optional or Forced)
+            GameFrameworkImpl.Instance.GoToUpdate();
+    }
 }

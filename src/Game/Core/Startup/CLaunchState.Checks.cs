@@ -127,7 +127,7 @@ public partial class CLaunchState
         }
 
         // A panel whose check has passed would stay over the loading screen.
-        LoadingForm?.SetPanel(EnumUpdate.None, "", "", 0);
+        LaunchLoadingForm.Current?.SetPanel(EnumUpdate.None, "", "", 0);
         CGameStateMgr.Instance.GotoState<CLoadingState>();
         AndroidUtils.CloseSplash();
         Log.Info("CLaunchState  进入资源更新加载场景  curtime：" + DateUtil.getCurrentDateTime());
@@ -141,13 +141,11 @@ public partial class CLaunchState
 
     public bool isNewVersion(string? ServerVersion) => isNewVersion(SdkMgr.Instance.GameVersion, ServerVersion);
 
-    private static LaunchLoadingForm? LoadingForm => CUIManager.Instance.GetForm<LaunchLoadingForm>(UIFormName.LoadingForm);
-
     private static void ShowPanel(EnumUpdate panel, string? content, string time, int isforceUpdate)
     {
         // After a forced login the form has been closed.
-        if (LoadingForm == null)
+        if (LaunchLoadingForm.Current == null)
             CUIManager.Instance.OpenForm(UIFormName.LoadingForm, false, true, false);
-        LoadingForm?.SetPanel(panel, content, time, isforceUpdate);
+        LaunchLoadingForm.Current?.SetPanel(panel, content, time, isforceUpdate);
     }
 }

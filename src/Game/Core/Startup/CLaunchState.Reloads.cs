@@ -20,7 +20,7 @@ public partial class CLaunchState
             {
                 int seconds = (int)DateUtil.StampToDateTime2(MaintenanceEnd, now);
                 LOG.Info(Step("21", "【维护中】！距离维护时间结束,剩余时间(秒):" + seconds));
-                LoadingForm?.UpdateMaintinTime(seconds);
+                LaunchLoadingForm.Current?.UpdateMaintinTime(seconds);
                 return;
             }
         }

@@ -19,7 +19,7 @@ public class CLoadingState : GameStateBase
         if (LuaHelper.isHotUpdate)
         {
             Log.Info("isHotUpdate:" + LuaHelper.isHotUpdate);
-            LoadingForm?.SetPanel(EnumUpdate.UpdateRunningPanel, "", "", 0);
+            LaunchLoadingForm.Current?.SetPanel(EnumUpdate.UpdateRunningPanel, "", "", 0);
         }
 
         SetLoadingContInfo(CTextManager.Instance.GetText(LoadingText));
@@ -40,7 +40,7 @@ public class CLoadingState : GameStateBase
         LuaManager.Instance?.Startup();
     }
 
-    public void SetLoadingContInfo(string vInfo) => LoadingForm?.SetStep(vInfo);
+    public void SetLoadingContInfo(string vInfo) => LaunchLoadingForm.Current?.SetStep(vInfo);
 
     public void StartLoadResource() => GetTonken();
 
@@ -79,8 +79,6 @@ public class CLoadingState : GameStateBase
         GameHttpNet.Instance.TOKEN = login.token ?? "";
         LuaManager.Instance?.Startup();
     }
-
-    private static LaunchLoadingForm? LoadingForm => CUIManager.Instance.GetForm<LaunchLoadingForm>(UIFormName.LoadingForm);
 
     /// <summary>Seen before, and with a login of its own.</summary>
     private static bool IsKnownDevice(string id) =>

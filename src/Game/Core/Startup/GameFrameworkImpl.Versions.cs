@@ -19,6 +19,13 @@ public partial class GameFrameworkImpl
         return false;
     }
 
+    /// <summary>The player has taken the newer resources: they aren't offered again.</summary>
+    public void AcceptHotfixRes()
+    {
+        if (KeyValueStore.GetText(CurResVersion) is { Length: > 0 } current)
+            KeyValueStore.SetText(OldResVersion, current);
+    }
+
     /// <summary>Opens the app's page in the store.</summary>
     public void GoToUpdate() => Device.OpenAddress(AppSettings.Current.App.StorePage + SdkMgr.packageName);
 }

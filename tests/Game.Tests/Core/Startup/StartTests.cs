@@ -1,26 +1,73 @@
 using Framework;
 using Hushery.Engine;
+using UGUI;
 
 namespace Hushery.Game.Tests.Core.Startup;
 
-public class StartTests : CoreTest
+public sealed class StartTests : IDisposable
 {
+    private const string Whole = """{"Update":{},"LoginBox":{"version":"1.0.0"},"Messages":{"content":{"login":"Welcome"}}}""";
+
+    private readonly StartedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
     [Fact]
     public void ManagersAreMadeInTheirOrder()
     {
-        Folders.Use(Path.Combine(Path.GetTempPath(), "hushery-tests"), Path.Combine(AppContext.BaseDirectory, "content"));
-        MainScene.Open();
-        Loop.Step(0.016f);
-        Assert.NotNull(GameFrameworkImpl.Instance);
-        Assert.False(CTimerManager.HasInstance());
-
-        Loop.Step(0.016f);
         Type[] expected =
         [
-            typeof(GameHttpNet), typeof(CTextManager), typeof(EventRouter), typeof(CTimerManager), typeof(AbAtlasMgr), typeof(UGUI.CUIManager),
+            typeof(GameHttpNet), typeof(CTextManager), typeof(EventRouter), typeof(CTimerManager), typeof(AbAtlasMgr), typeof(CUIManager),
             typeof(CGameStateMgr), typeof(CSceneObjectPool), typeof(EngineSceneMgr), typeof(GameDataMgr), typeof(SdkMgr), typeof(UIAlertMgr),
             typeof(PurchaseRecordManager), typeof(BookReadingWrapper),
         ];
         Assert.Equal(expected, SingletonSlots.Filled.Where(expected.Contains));
+    }
+
+    [Theory]
+    [InlineData("load, log in", Whole)]
+    [InlineData("log in, load", Whole)]
+    [InlineData("log in, fail", "")]
+    [InlineData("load, log in", "{")]
+    [InlineData("log in, load", """{"Update":{"isMaintain":{"state":0}}}""")]
+    public void TheGateOpensOnceWhateverComesLast(string order, string configuration)
+    {
+        foreach (string result in order.Split(", "))
+        {
+            Assert.Equal("unkown state", CGameStateMgr.Instance.currentStateName);
+            Happen(result);
+        }
+
+        game.Load("""{"LoginBox":{"forceVersion":"9.0.0"}}""");
+        StartedGame.Step(2);
+        Assert.Equal(nameof(CLoadingState), CGameStateMgr.Instance.currentStateName);
+        Assert.Equal(1, game.VersionRequests);
+
+        void Happen(string result)
+        {
+            if (result == "load")
+                game.Load(configuration);
+            else if (result == "fail")
+                game.FailToLoad();
+            else
+                game.LogIn();
+        }
+    }
+
+    [Fact]
+    public void AfterAForcedLoginTheChecksRunAgainAndBringTheFormBack()
+    {
+        game.Load(Whole);
+        game.LogIn();
+        StartedGame.Step(2);
+        CUIManager.Instance.CloseForm(UIFormName.LoadingForm);
+        StartedGame.Step(2);
+        Assert.Null(LaunchLoadingForm.Current);
+
+        GameFrameworkImpl.Instance.isFirst = false;
+        game.Load("""{"LoginBox":{"forceVersion":"9.0.0"}}""");
+        StartedGame.Step(2);
+        Assert.Equal(2, game.VersionRequests);
+        Assert.Equal(EnumUpdate.UpdateTipPanel, game.Form.CurUI);
     }
 }

@@ -1,16 +1,13 @@
-using System.Globalization;
 using Hushery.Engine;
 
 public partial class LaunchLoadingForm
 {
     // While it loads the bar stops short of its end.
     private const float LoadingShare = 0.97f;
-    private const float BytesPerMegabyte = 1024 * 1024;
 
     private Action<bool>? onComplete;
     private Tween? tweener;
     private bool m_isComplete = true;
-    private bool showed;
 
     /// <summary>The share of the bar that progress fills.</summary>
     private float mPersent = 0.7f;
@@ -25,18 +22,12 @@ public partial class LaunchLoadingForm
         float shown = mPersent * percent * m_progress;
         progressBar.Value = shown;
         Percentage.SceneObject.ActiveSelf = p != 0;
-        Percentage.Text = Invariant($"{MathF.Round(shown, 3) * 100:F2}%");
+        Percentage.Text = ProgressText.Percentage(shown);
         if (_allSize <= 0)
             return;
 
-        if (!showed)
-        {
-            showed = true;
-            ResSizeText.SceneObject.ActiveSelf = true;
-        }
-
-        float total = _allSize / BytesPerMegabyte;
-        ResSizeText.Text = Invariant($"{shown * total:F2}mb/{total:F2}mb");
+        ResSizeText.SceneObject.ActiveSelf = true;
+        ResSizeText.Text = ProgressText.Size(shown, _allSize);
     }
 
     /// <summary>Preloads what the first screens need, and calls back when the bar has gone.</summary>
@@ -83,8 +74,6 @@ public partial class LaunchLoadingForm
         SdkMgr.Instance.Start();
         onComplete?.Invoke(true);
     });
-
-    private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
     private void FollowPreload()
     {

@@ -1,4 +1,5 @@
 using Hushery.Engine;
+using UGUI;
 
 /// <summary>
 /// Covers the screen from the start until the scripts take over: background, logo, progress, and one launch panel at a time.
@@ -24,6 +25,9 @@ public partial class LaunchLoadingForm : BaseUIForm
     [Setting(Required = true)] public SkeletonGraphic LoadingSkeleton = null!;
 
     private SceneObject? FeedbackButton;
+
+    /// <summary>The open form, if there is one.</summary>
+    public static LaunchLoadingForm? Current => CUIManager.Instance.GetForm<LaunchLoadingForm>(UIFormName.LoadingForm);
 
     protected override void OnWake()
     {

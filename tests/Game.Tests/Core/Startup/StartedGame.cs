@@ -1,0 +1,78 @@
+using Framework;
+using Hushery.Engine;
+using Newtonsoft.Json.Linq;
+using Trelvan.SDK.Core;
+using Trelvan.SDK.Modules.AppConf;
+
+namespace Hushery.Game.Tests.Core.Startup;
+
+/// <summary>
+/// The first scene, started at noon of 1 March 2024 by the server's clock. Configuration, login and version reply come
+/// when and as the test says.
+/// </summary>
+internal sealed class StartedGame : IDisposable
+{
+    public const string VersionReply =
+        """{"code":200,"msg":"","data":{"resource_version":"7","database_version":"8","resource_url":"http://game@http://assets"}}""";
+
+    private static readonly DateTimeOffset Noon = new(2024, 3, 1, 12, 0, 0, TimeSpan.FromHours(-5));
+
+    private readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
+
+    public StartedGame(params string[] stored)
+    {
+        ProcessState.ClearAll();
+        Folders.Use(folder, Path.Combine(AppContext.BaseDirectory, "content"));
+        Time.Clock = new ManualClock(Noon);
+        foreach (var (key, value) in stored.Select(entry => entry.Split('=')).Select(pair => (pair[0], pair[1])))
+            KeyValueStore.SetText(key, value);
+
+        MethodReplacement.Replace(typeof(TrelvanSDKManager).GetMethod("Init", [])!, (_, _) => null, this);
+        MethodReplacement.Replace(typeof(GameHttpNet).GetMethod("GetVersion")!, (_, arguments) =>
+        {
+            VersionRequests++;
+            CTimerManager.Instance.AddTimer(0, 1, _ => ((Action<long, string>)arguments[0]!)(200, Reply));
+            return null;
+        }, this);
+
+        MainScene.Open();
+        Step(2);
+    }
+
+    /// <summary>What the next version requests are answered.</summary>
+    public string Reply { get; set; } = VersionReply;
+
+    /// <summary>Each entry into the launch state makes one.</summary>
+    public int VersionRequests { get; private set; }
+
+    public static TrelvanEasternStandardTime ServerTime => TrelvanEasternStandardTime.InitWithTimestampOfSecond(Noon.ToUnixTimeSeconds());
+
+    public LaunchLoadingForm Form => LaunchLoadingForm.Current!;
+
+    public static void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++)
+            Loop.Step(0.016f);
+    }
+
+    public void Load(string configuration)
+    {
+        var loaded = new TrelvanAppConf();
+        loaded.SetRawString(configuration);
+        Dispatcher.dispatchEvent<TrelvanAppConf, TrelvanEasternStandardTime?>(EventEnum.AppConfComplete, loaded, ServerTime);
+    }
+
+    public void FailToLoad() => Dispatcher.dispatchEvent<TrelvanAppConf?, TrelvanEasternStandardTime?>(EventEnum.AppConfFail, null, null);
+
+    public void LogIn()
+    {
+        GameFrameworkImpl.Instance.autoLoginIsDone = true;
+        GameFrameworkImpl.Instance.GotoState();
+    }
+
+    public void Dispose()
+    {
+        ProcessState.ClearAll();
+        Directory.Delete(folder, recursive: true);
+    }
+}
