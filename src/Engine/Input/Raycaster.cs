@@ -12,6 +12,11 @@ public class Raycaster : Component
     private readonly List<RaycastHit> found = [];
     private Canvas? canvas;
 
+    // Of the hit test that is going on.
+    private Camera? camera;
+    private Vector2 pointer;
+    private Ray ray;
+
     static Raycaster() => ProcessState.Register(Active.Clear);
 
     internal static List<Raycaster> Active { get; } = [];
@@ -28,16 +33,26 @@ public class Raycaster : Component
     /// <summary>Appends what lies under the pointer, the topmost first.</summary>
     public virtual void Raycast(PointerEvent e, List<RaycastHit> results)
     {
-        if (Canvas is not { IsActive: true } own)
+        if (Canvas is not { IsActive: true })
             return;
-        var camera = EventCamera;
+        camera = EventCamera;
         var view = camera.Exists() ? camera.PixelArea : new Rect(0, 0, Screen.Width, Screen.Height);
         if (!view.Contains(e.Position))
             return;
 
         found.Clear();
-        var ray = RectConvert.RayThrough(e.Position, camera);
-        var graphics = own.Graphics;
+        pointer = e.Position;
+        ray = RectConvert.RayThrough(pointer, camera);
+        TestAll(pointer);
+        found.Sort(TopmostFirst);
+        for (var i = 0; i < found.Count; i++)
+            results.Add(found[i] with { Index = results.Count });
+    }
+
+    /// <summary>Passes everything that may lie under the pointer to <see cref="Test"/>.</summary>
+    protected virtual void TestAll(Vector2 screen)
+    {
+        var graphics = Canvas!.Graphics;
         Canvas? asked = null;
         var isServed = false;
         for (var i = 0; i < graphics.Count; i++)
@@ -50,13 +65,17 @@ public class Raycaster : Component
                 asked = graphic.Canvas;
                 isServed = ServerOf(asked) == this;
             }
-            if (isServed && RectConvert.RayToLocal(graphic.RectTransform, ray, camera.Exists(), out var local, out var distance)
-                && graphic.RectTransform.Rect.Contains(local) && IsShown(graphic, camera) && HitTest.FiltersAgree(graphic, e.Position, camera))
-                found.Add(Describe(graphic, camera.Exists() ? distance : 0));
+            if (isServed)
+                Test(graphic);
         }
-        found.Sort(TopmostFirst);
-        for (var i = 0; i < found.Count; i++)
-            results.Add(found[i] with { Index = results.Count });
+    }
+
+    /// <summary>Notes the graphic as hit when its rectangle lies under the pointer, in view, and nothing above keeps hits off it.</summary>
+    protected void Test(Graphic graphic)
+    {
+        if (RectConvert.RayToLocal(graphic.RectTransform, ray, camera.Exists(), out var local, out var distance)
+            && graphic.RectTransform.Rect.Contains(local) && IsShown(graphic) && HitTest.FiltersAgree(graphic, pointer, camera))
+            found.Add(Describe(graphic, camera.Exists() ? distance : 0));
     }
 
     protected override void OnEnable() => Active.Add(this);
@@ -72,7 +91,7 @@ public class Raycaster : Component
         return null;
     }
 
-    private bool IsShown(Graphic graphic, Camera? camera)
+    private bool IsShown(Graphic graphic)
     {
         if (camera.Exists() && (camera.CullingMask & 1 << graphic.SceneObject.Layer) == 0)
             return false;

@@ -2,8 +2,8 @@ using Hushery.Engine;
 
 namespace UGUI;
 
-/// <summary>A raycaster that can look at registered targets only, instead of at every graphic of its canvas.</summary>
-public class SGameGraphicRaycaster : Raycaster
+/// <summary>The raycaster of registered targets that forms know: they have its tiles updated when something has moved.</summary>
+public class SGameGraphicRaycaster : TargetRaycaster
 {
     public enum RaycastMode
     {
@@ -12,18 +12,20 @@ public class SGameGraphicRaycaster : Raycaster
         Sgame_tile,
     }
 
-    [Setting] public bool ignoreScrollRect = true;
     [Setting] public RaycastMode raycastMode = RaycastMode.Sgame;
 
     private bool m_isInitialized;
+
+    protected override bool UsesTargets => IsUseSGameMode();
+    protected override bool UsesTiles => raycastMode == RaycastMode.Sgame_tile;
 
     public bool IsInitialized() => m_isInitialized;
 
     public bool IsUseSGameMode() => raycastMode != RaycastMode.Default;
 
-    public void UpdateTiles() { }
-
-    public void RefreshSceneObject(SceneObject go) { }
-
-    protected override void OnStart() => m_isInitialized = true;
+    protected override void OnStart()
+    {
+        base.OnStart();
+        m_isInitialized = true;
+    }
 }
