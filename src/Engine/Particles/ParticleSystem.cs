@@ -12,6 +12,9 @@ public sealed class ParticleSystem : Renderer
     private float time, owed;
     private bool playing;
 
+    /// <summary>The picture of a particle; without one it is the material's texture.</summary>
+    [Setting] public Sprite? Sprite { get; set; }
+
     /// <summary>Whether new particles come while playing.</summary>
     [Setting] public bool Emits { get; set; } = true;
 
@@ -44,6 +47,8 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Sends out particles, or some are still on their way.</summary>
     public bool IsPlaying => playing || particles.Count > 0;
 
+    protected override Texture? MainTexture => Sprite.Exists() ? Sprite.Texture : base.MainTexture;
+
     internal IReadOnlyList<Particle> Living => particles;
 
     /// <summary>Plays from time 0, without the particles of an earlier run.</summary>
@@ -75,11 +80,12 @@ public sealed class ParticleSystem : Renderer
 
     protected override void FillMesh(MeshBuilder mesh)
     {
+        var uv = Sprite?.OuterUv ?? new Rect(0, 0, 1, 1);
         foreach (var particle in particles)
         {
             var size = new Vector2(particle.Size);
             var area = new Rect(new Vector2(particle.Position.X, particle.Position.Y) - size / 2, size);
-            mesh.AddRect(area, new Rect(0, 0, 1, 1), particle.Color.WithAlpha(particle.Color.A * (1 - particle.Age / particle.Lifetime)));
+            mesh.AddRect(area, uv, particle.Color.WithAlpha(particle.Color.A * (1 - particle.Age / particle.Lifetime)));
         }
     }
 
