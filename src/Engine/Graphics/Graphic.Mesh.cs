@@ -76,8 +76,8 @@ public abstract partial class Graphic
         FinishMesh();
     }
 
-    /// <summary>Brings up to date what is dirty.</summary>
-    internal void Rebuild()
+    /// <summary>Brings up to date what is dirty. Tells whether the mesh was.</summary>
+    internal bool Rebuild()
     {
         var work = dirty;
         dirty = Dirty.None;
@@ -91,6 +91,7 @@ public abstract partial class Graphic
             DrawnMaterial = ModifiedMaterial;
         Version++;
         Drawing.MarkChanged();
+        return (work & Dirty.Vertices) != 0;
     }
 
     internal void DropMesh()

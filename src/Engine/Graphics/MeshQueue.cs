@@ -12,8 +12,8 @@ public static class MeshQueue
 
     public static IReadOnlyList<Graphic> Waiting => waiting;
 
-    /// <summary>How many meshes and materials were rebuilt since the start.</summary>
-    public static long Rebuilt { get; private set; }
+    /// <summary>How many meshes were filled since the start.</summary>
+    public static long Filled { get; private set; }
 
     /// <summary>Rebuilds what waits, each graphic once.</summary>
     public static void Run()
@@ -41,10 +41,10 @@ public static class MeshQueue
         graphic.IsQueued = false;
         if (!graphic.IsActive)
             return;
-        Rebuilt++;
         try
         {
-            graphic.Rebuild();
+            if (graphic.Rebuild())
+                Filled++;
         }
         catch (Exception e)
         {
@@ -57,6 +57,6 @@ public static class MeshQueue
     {
         waiting.Clear();
         running.Clear();
-        Rebuilt = 0;
+        Filled = 0;
     }
 }

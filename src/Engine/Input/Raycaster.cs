@@ -93,7 +93,7 @@ public class Raycaster : Component
 
     private bool IsShown(Graphic graphic)
     {
-        if (camera.Exists() && (camera.CullingMask & 1 << graphic.SceneObject.Layer) == 0)
+        if (camera.Exists() && (camera.CullingMask & 1 << graphic.Canvas!.SortingCanvas.SceneObject.Layer) == 0)
             return false;
         var ahead = camera.Exists() ? camera.Transform.Forward : Vector3.UnitZ;
         return !IgnoreReversed || Vector3.Dot(ahead, graphic.Transform.Forward) > 0;
