@@ -6,6 +6,7 @@ public class PictureTests : IDisposable
 {
     private readonly Random random = new(7);
     private readonly List<Image> images = [];
+    private readonly Sprite other = MakeWhiteSprite();
 
     public void Dispose() => ProcessState.ClearAll();
 
@@ -98,6 +99,8 @@ public class PictureTests : IDisposable
             var color = new Color32((byte)(40 + images.Count * 5), (byte)random.Next(256), (byte)random.Next(256));
             images.Add(MakeImage(parent, new Rect(at - new Vector2(size / 2f), new Vector2(size)), color));
             images[^1].SceneObject.Layer = Layers.Ui;
+            // A second texture keeps all from sharing one call.
+            images[^1].Sprite = i % 2 == 0 ? null : other;
         }
         return images[^1];
     }
@@ -108,5 +111,12 @@ public class PictureTests : IDisposable
         var image = Rects.Add("Image", parent, area.Size, area.Center).SceneObject.AddComponent<Image>();
         image.Color = color;
         return image;
+    }
+
+    private static Sprite MakeWhiteSprite()
+    {
+        var texture = new Texture(1, 1);
+        texture.SetPixel(0, 0, Color32.White);
+        return Sprite.FromTexture(texture);
     }
 }
