@@ -183,7 +183,7 @@ internal sealed class CanvasContent(Canvas root)
     private void Fill(CanvasSection section, Span<CanvasNode> all)
     {
         section.IsStale = false;
-        section.List.Begin();
+        section.List.Begin(view);
         foreach (ref readonly var node in all)
         {
             if (node.Section != section || node.Graphic is not { } graphic || node.IsHidden)
@@ -197,7 +197,7 @@ internal sealed class CanvasContent(Canvas root)
                 Texture = node.Texture!,
                 Clip = graphic.Maskable ? node.Clip : null,
             };
-            section.List.Add(item, graphic.Bounds, view);
+            section.List.Add(item, graphic.Bounds);
         }
         section.List.End(false);
     }

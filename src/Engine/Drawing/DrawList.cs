@@ -16,6 +16,7 @@ internal sealed class DrawList
     private static readonly OverlapGrid Grid = new();
     private static readonly List<DrawItem> Items = [];
     private static readonly List<(int First, int Last)> Batches = [];
+    private static Rect? view;
 
     private readonly List<Geometry> geometries = [];
     private readonly List<(DrawCall Call, Clip? Clip)> calls = [];
@@ -24,8 +25,10 @@ internal sealed class DrawList
     public bool IsEmpty => calls.Count == 0;
 
     /// <summary>Starts anew. Only one list can be filled at a time.</summary>
-    public void Begin()
+    /// <param name="visible">What can be seen of the list's space, when that is known.</param>
+    public void Begin(Rect? visible)
     {
+        view = visible;
         Items.Clear();
         calls.Clear();
         geometriesUsed = 0;
@@ -34,8 +37,7 @@ internal sealed class DrawList
     /// <summary>Adds a mesh on top of those before it.</summary>
     /// <param name="item">Everything but its box.</param>
     /// <param name="bounds">The box around the mesh in its own units.</param>
-    /// <param name="view">What can be seen of the list's space, when that is known.</param>
-    public void Add(DrawItem item, in (Vector3 Min, Vector3 Max) bounds, Rect? view)
+    public void Add(DrawItem item, in (Vector3 Min, Vector3 Max) bounds)
     {
         if (item.Mesh.IndexCount == 0 || item.Tint.A <= 0)
             return;
@@ -89,7 +91,7 @@ internal sealed class DrawList
     private static void FindBatches(Span<DrawItem> items)
     {
         Batches.Clear();
-        Grid.Reset(AreaOf(items));
+        Grid.Reset(view ?? AreaOf(items));
         for (var i = 0; i < items.Length; i++)
         {
             ref var item = ref items[i];

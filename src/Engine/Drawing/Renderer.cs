@@ -103,9 +103,9 @@ public abstract class Renderer : Component
         if (isMeshDirty || IsOutdated)
             Fill();
         listed = (material, material.Version, texture);
-        list.Begin();
+        list.Begin(null);
         var item = new DrawItem { Mesh = mesh, Way = Matrix4x4.Identity, Tint = Color.White, Material = material, Texture = texture };
-        list.Add(item, mesh.Bounds, null);
+        list.Add(item, mesh.Bounds);
         list.End(UsesDepth);
         return list;
     }

@@ -13,6 +13,7 @@ public abstract partial class Graphic
     private int depth = -1;
     private Dirty dirty;
     private bool everFilled;
+    private Rect filledRect;
     private Texture? shownTexture;
 
     /// <summary>The filled mesh in local units.</summary>
@@ -84,6 +85,7 @@ public abstract partial class Graphic
         if ((work & Dirty.Vertices) != 0)
         {
             everFilled = true;
+            filledRect = RectTransform.Rect;
             UpdateGeometry();
             FinishMesh();
         }

@@ -116,10 +116,13 @@ public abstract partial class Graphic : Component, IHitFilter, ILayoutElement
 
     protected override void OnEnable()
     {
+        // Its rectangle may have changed while nobody told it.
+        if (RectTransform.Rect != filledRect)
+            dirty |= Dirty.Vertices;
+        if (!everFilled)
+            dirty |= Dirty.Vertices | Dirty.Material;
         if (dirty != Dirty.None)
             MeshQueue.Add(this);
-        else if (!everFilled)
-            SetAllDirty();
         LayoutQueue.MarkDirty(RectTransform);
     }
 
