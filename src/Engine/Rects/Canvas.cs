@@ -9,8 +9,9 @@ namespace Hushery.Engine;
 [RequiresRect]
 public sealed partial class Canvas : Component
 {
-    private CanvasMode mode;
-    private Camera? camera;
+    // The settings themselves: a nested canvas answers with its root's values.
+    [Setting] private CanvasMode mode;
+    [Setting] private Camera? camera;
     private float planeDistance = 100, scaleFactor = 1;
     private int sortingLayer, sortingOrder;
     private bool overrideSorting;
@@ -20,7 +21,6 @@ public sealed partial class Canvas : Component
     /// <summary>The canvases are about to draw: the last moment to change a mesh for this frame.</summary>
     public static event Action? BeforeDraw;
 
-    [Setting]
     public CanvasMode Mode
     {
         get => IsRoot ? mode : RootCanvas.Mode;
@@ -33,7 +33,6 @@ public sealed partial class Canvas : Component
         }
     }
 
-    [Setting]
     public Camera? Camera
     {
         get => IsRoot ? camera : RootCanvas.Camera;
