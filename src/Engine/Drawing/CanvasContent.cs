@@ -151,8 +151,10 @@ internal sealed class CanvasContent(Canvas root)
 
         if (node.Graphic is not { } graphic)
             return;
-        var texture = graphic.DrawnTexture;
         uint materialVersion = graphic.DrawnMaterial.Version;
+        if (materialVersion != node.MaterialVersion)
+            graphic.FindTexture();
+        var texture = graphic.DrawnTexture.Exists() ? graphic.DrawnTexture : Texture.White;
         bool isHidden = node.Mask is { ShowsGraphic: false };
         changed |= graphic.Version != node.Version || texture != node.Texture || materialVersion != node.MaterialVersion || isHidden != node.IsHidden;
         if (!changed)

@@ -30,10 +30,14 @@ public readonly struct DrawOrder : IComparable<DrawOrder>
     public static int Compare(Graphic a, Graphic b) => Nullable.Compare(Of(a), Of(b));
 
     /// <summary>The place of a graphic, by its depth, on a canvas that sorts on its own.</summary>
-    public static DrawOrder Of(Canvas canvas, int depth = 0)
+    /// <param name="canvas">The canvas.</param>
+    /// <param name="depth">The graphic's.</param>
+    /// <param name="seenBy">The camera that paints; needed only where several see a canvas of the world.</param>
+    public static DrawOrder Of(Canvas canvas, int depth = 0, Camera? seenBy = null)
     {
+        seenBy ??= canvas.Camera.Exists() ? canvas.Camera : Camera.Main;
         // Overlays come after all cameras.
-        float stage = canvas.IsOverlay ? float.PositiveInfinity : (canvas.Camera.Exists() ? canvas.Camera : Camera.Main)?.Depth ?? 0;
+        float stage = canvas.IsOverlay ? float.PositiveInfinity : seenBy?.Depth ?? 0;
         float closeness = canvas.Mode == CanvasMode.Camera ? -canvas.RootCanvas.PlaneDistance : 0;
         return new DrawOrder(stage, canvas.SortingLayer, canvas.SortingOrder, false, closeness, canvas.Transform, depth);
     }

@@ -46,6 +46,10 @@ public static partial class Drawing
         {
             DrawScreen(null);
         }
+        catch (Exception e)
+        {
+            Log.Exception(e, "Drawing a frame");
+        }
         finally
         {
             renderer.EndFrame();

@@ -40,7 +40,7 @@ internal sealed class PaintList(Camera? camera)
         var toPicture = camera?.PictureOf(canvas.Transform) ?? OverScreen(canvas);
         foreach (var section in canvas.Content.Sections)
             if (!section.List.IsEmpty && (camera == null || IsShown(section.Canvas.SceneObject.Layer)))
-                entries.Add(new Entry(DrawOrder.Of(section.Canvas), section.List, toPicture));
+                entries.Add(new Entry(DrawOrder.Of(section.Canvas, 0, camera), section.List, toPicture));
     }
 
     private bool IsShown(Canvas canvas) => canvas.IsOverlay ? camera == null : camera != null && (canvas.Mode == CanvasMode.World || canvas.Camera == camera);

@@ -27,7 +27,8 @@ public abstract partial class Graphic
 
     internal Material DrawnMaterial { get; private set; } = DefaultMaterial;
 
-    internal Texture DrawnTexture => (shownTexture ?? MainTexture) is { } texture && texture.Exists() ? texture : Texture.White;
+    /// <summary>Asked for again when the graphic was rebuilt or its material changed.</summary>
+    internal Texture? DrawnTexture { get; private set; }
 
     internal bool IsQueued { get; set; }
 
@@ -73,7 +74,7 @@ public abstract partial class Graphic
         mesh.Clear();
         if (whole.Exists())
             mesh.AddMesh(whole);
-        shownTexture = texture;
+        DrawnTexture = shownTexture = texture;
         FinishMesh();
     }
 
@@ -91,10 +92,13 @@ public abstract partial class Graphic
         }
         if ((work & Dirty.Material) != 0)
             DrawnMaterial = ModifiedMaterial;
+        FindTexture();
         Version++;
         Drawing.MarkChanged();
         return (work & Dirty.Vertices) != 0;
     }
+
+    internal void FindTexture() => DrawnTexture = shownTexture ?? MainTexture;
 
     internal void DropMesh()
     {

@@ -57,6 +57,40 @@ public class PictureTests : IDisposable
         Assert.True(shown.Count >= 12, $"Only {shown.Count} colours: the scene shows too little.");
     }
 
+    // A red sprite and a blue canvas of layer 0 and order 5, in the middle of the screen.
+    [Theory]
+    [InlineData(CanvasMode.Camera, 0, 6, true)]
+    [InlineData(CanvasMode.Camera, 0, 5, true)]
+    [InlineData(CanvasMode.Camera, 0, 4, false)]
+    [InlineData(CanvasMode.Camera, -1, 9, false)]
+    [InlineData(CanvasMode.World, 0, 4, false)]
+    [InlineData(CanvasMode.World, 0, 6, true)]
+    [InlineData(CanvasMode.Overlay, 1, 6, false)]
+    public void RenderersAndCanvasesOfACameraSortTogether(CanvasMode mode, int layer, int order, bool spriteOnTop)
+    {
+        var picture = new PointPicture(new Vector2(375.5f, 667.5f));
+        Drawing.Renderer = picture;
+        new SceneObject("Main").AddComponent<Camera>().CullingMask = 0;
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Depth = 3;
+        var sprite = new SceneObject("Sprite").AddComponent<SpriteRenderer>();
+        sprite.Transform.LocalPosition = new(0, 0, 50);
+        (sprite.Sprite, sprite.Color, sprite.SortingLayer, sprite.SortingOrder) = (other, Color.Red, layer, order);
+        sprite.Transform.LocalScale = new(100);
+        var canvas = MakeCanvas(null, camera, 5);
+        canvas.Mode = mode;
+        if (mode == CanvasMode.World)
+            canvas.Transform.LocalPosition = new(0, 0, 20);
+        MakeImage(canvas.Transform, new Rect(-50, -50, 100, 100), Color.Blue);
+
+        Loop.Step(0.01f);
+        Assert.Equal<Color32>(spriteOnTop ? Color.Red : Color.Blue, picture[0]);
+        sprite.SceneObject.Layer = Layers.Hidden;
+        camera.CullingMask = 1 << Layers.Ui;
+        Loop.Step(0.01f);
+        Assert.Equal<Color32>(Color.Blue, picture[0]);
+    }
+
     [Fact]
     public void AShapeMaskCutsByItsPictureAndFadesMultiply()
     {
