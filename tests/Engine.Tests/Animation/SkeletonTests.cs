@@ -65,7 +65,8 @@ public sealed class SkeletonTests : IDisposable
         for (var i = 0; i < 320; i++) Loop.Step(1 / 60f);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++) Loop.Step(1 / 60f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        Assert.Equal(0, allocated);
         Assert.True(spark.IsPlaying && hero.Graphic.IsPlaying && player.IsPlaying);
     }
 

@@ -85,21 +85,24 @@ public class BatchTests : IDisposable
 
     private static void Measure(Action change, out int uploads)
     {
+        // Compiling a method for the first time allocates too: only the second round counts.
+        Run(change);
+        (long bytes, long meshes, long layouts, uploads) = Run(change);
+        Assert.Equal((0, 0, 0), (bytes, meshes, layouts));
+    }
+
+    private static (long Bytes, long Meshes, long Layouts, int Uploads) Run(Action change)
+    {
         var renderer = (CountingRenderer)Drawing.Renderer;
-        for (var i = 0; i < 5; i++)
-        {
-            change();
-            Loop.Step(0.016f);
-        }
-        var (bytes, meshes, layouts) = (GC.GetAllocatedBytesForCurrentThread(), MeshQueue.Filled, LayoutQueue.Passes);
-        uploads = 0;
+        var uploads = 0;
+        var (meshes, layouts, bytes) = (MeshQueue.Filled, LayoutQueue.Passes, GC.GetAllocatedBytesForCurrentThread());
         for (var i = 0; i < 20; i++)
         {
             change();
             Loop.Step(0.016f);
             uploads += renderer.GeometryUploads;
         }
-        Assert.Equal((0, 0, 0), (GC.GetAllocatedBytesForCurrentThread() - bytes, MeshQueue.Filled - meshes, LayoutQueue.Passes - layouts));
+        return (GC.GetAllocatedBytesForCurrentThread() - bytes, MeshQueue.Filled - meshes, LayoutQueue.Passes - layouts, uploads);
     }
 
     /// <summary>Stands for a text: small quads from a texture of its own.</summary>

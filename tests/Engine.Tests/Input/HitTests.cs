@@ -49,11 +49,11 @@ public class HitTests : IDisposable
         var points = new Vector2[50];
         foreach (ref var point in points.AsSpan())
             point = new(random.Next(750) + 0.25f, random.Next(1334) + 0.25f);
-        var picture = new PointRenderer(points);
+        var picture = new PointPicture(points);
         Drawing.Renderer = picture;
         Loop.Step(0.02f);
 
-        var seen = picture.Colors.Select(c => c == null ? "nothing" : $"{c.Value.R - 1}");
+        var seen = points.Select((_, i) => picture[i].R == 0 ? "nothing" : $"{picture[i].R - 1}").ToArray();
         var hit = points.Select(p => HitTest.First(new() { Position = p }).Object?.Name ?? "nothing");
         Assert.Equal(string.Join(" ", seen), string.Join(" ", hit));
         Assert.InRange(seen.Distinct().Count(), 15, 50);

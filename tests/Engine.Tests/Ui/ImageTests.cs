@@ -42,13 +42,13 @@ public class ImageTests : IDisposable
     public void FillingGrowsFromItsOrigin(FillMethod method, FillOrigin origin, bool clockwise, float amount, string expected)
     {
         (string Name, Vector2 At)[] quarters = [("BL", new(-51, -28)), ("TL", new(-51, 26)), ("TR", new(49, 22)), ("BR", new(49, -24))];
-        var picture = new PointRenderer([.. quarters.Select(q => q.At + new Vector2(300, 600))]);
+        var picture = new PointPicture([.. quarters.Select(q => q.At + new Vector2(300, 600))]);
         Drawing.Renderer = picture;
         image.Kind = ImageKind.Filled;
         (image.FillMethod, image.FillOrigin, image.Clockwise, image.FillAmount) = (method, origin, clockwise, amount);
         Loop.Step(0.02f);
 
-        Assert.Equal(expected, string.Join(" ", quarters.Where((_, i) => picture.Colors[i] != null).Select(q => q.Name)));
+        Assert.Equal(expected, string.Join(" ", quarters.Where((_, i) => picture[i].R > 0).Select(q => q.Name)));
         var area = 0f;
         var triangles = new List<Vertex>();
         image.FilledMesh.GetTriangleStream(triangles);
@@ -65,16 +65,16 @@ public class ImageTests : IDisposable
         image.SetNativeSize();
         Assert.Equal(new Vector2(40), image.RectTransform.Size);
         Loop.Step(0.02f);
-        var rebuilt = MeshQueue.Rebuilt;
+        var rebuilt = MeshQueue.Filled;
 
         image.Sprite = image.Sprite;
         image.FillAmount = 0.5f;
         image.RectTransform.AnchoredPosition += Vector2.One;
         Loop.Step(0.02f);
-        Assert.Equal(rebuilt, MeshQueue.Rebuilt);
+        Assert.Equal(rebuilt, MeshQueue.Filled);
         image.OverrideSprite = Framed;
         Loop.Step(0.02f);
-        Assert.Equal(rebuilt + 1, MeshQueue.Rebuilt);
+        Assert.Equal(rebuilt + 1, MeshQueue.Filled);
         image.RectTransform.Pivot = Vector2.Zero;
         Loop.Step(0.02f);
         Assert.Equal(new Vector3(0, 40, 0), image.FilledMesh[0].Position);

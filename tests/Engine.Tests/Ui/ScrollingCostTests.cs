@@ -29,13 +29,13 @@ public class ScrollingCostTests : IDisposable
         PointerInput.MoveTo(new(375, y));
         PointerInput.Press();
         Scroll(120);
-        var meshes = MeshQueue.Rebuilt;
+        var meshes = MeshQueue.Filled;
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         var position = view.Content.AnchoredPosition.Y;
         Scroll(120);
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - bytes);
-        Assert.Equal(meshes, MeshQueue.Rebuilt);
+        Assert.Equal(meshes, MeshQueue.Filled);
         Assert.True(view.Content.AnchoredPosition.Y > position + 200);
 
         void Scroll(int frames)
