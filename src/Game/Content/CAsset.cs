@@ -9,6 +9,9 @@ public class CAsset(string assetName, EngineObject? resObject)
     public string assetName { get; } = assetName;
     public EngineObject? resObject { get; } = resObject;
 
+    /// <summary>The bundle that holds it; null for a built-in asset.</summary>
+    public CBundle? bundle { get; init; }
+
     public SceneObject? resTemplate => resObject as SceneObject;
     public SoundClip? resAudioClip => resObject as SoundClip;
 

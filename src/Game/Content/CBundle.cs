@@ -4,6 +4,8 @@ using Hushery.Engine;
 [HotPatchable]
 public class CBundle
 {
+    public AbResItem? abConfigItem { get; init; }
+
     public virtual bool IsDone() => true;
 
     public virtual float Progress(bool bRecursively) => 1;

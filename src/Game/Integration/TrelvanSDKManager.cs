@@ -15,6 +15,16 @@ public class TrelvanSDKManager : Singleton<TrelvanSDKManager>
         GameFrameworkImpl.Instance.GotoState();
     });
 
+    /// <summary>The game server has refused the login; the next one is made to it as well.</summary>
+    public bool isTokenExpired;
+
+    /// <summary>Starts the SDK anew, and with it the launch.</summary>
+    public void AutoLogin()
+    {
+        GameFrameworkImpl.Instance.isFirst = false;
+        Init();
+    }
+
     /// <summary>Opens the support panel.</summary>
     public void OpenMurlo() { }
 }

@@ -1,0 +1,86 @@
+using Framework;
+using Hushery.Engine;
+
+/// <summary>The game server's client. Holds who and where the player is; the calls stand in the other files.</summary>
+[HotPatchable]
+public partial class GameHttpNet : CSingleton<GameHttpNet>
+{
+    public static string UUID_LOCAL_FLAG = "CorvaneGames_UUID";
+    public static string TOKEN_GUEST_LOCAL_FLAG = "CorvaneGames_GUEST_TOKEN";
+    public static string TOKEN_FACEBOOK_TOKEN_LOCAL_FLAG = "CorvaneGames_FACEBOOK_TOKEN";
+    public static string TOKEN_GOOGLE_TOKEN_LOCAL_FLAG = "CorvaneGames_GOOGLE_TOKEN";
+    public static string LANG_LOCAL_FLAG = "CorvaneGames_Lang";
+
+    public int system_type = 1;
+
+    /// <summary>Whether failed calls are shown to the player.</summary>
+    public bool showErrorTips = true;
+
+    private string m_UUID = new('0', 32);
+    private string m_TOKEN = "";
+    private string m_Lang = "";
+    private int _sendSeq;
+
+    /// <summary>Shows the server that an order is finished by this client.</summary>
+    public string PayFinishKey => AppSettings.Current.Game.ProofWord;
+
+    /// <summary>The device. A guest logs in with nothing else.</summary>
+    public string UUID { get => m_UUID; set => m_UUID = value; }
+
+    /// <summary>The session on the game server. Each channel of login keeps its own.</summary>
+    public string TOKEN
+    {
+        get
+        {
+            if (TokenKey is { } key)
+                m_TOKEN = KeyValueStore.GetProtected(key);
+            return m_TOKEN;
+        }
+        set
+        {
+            if (TokenKey is { } key)
+                KeyValueStore.SetProtected(key, value ?? "");
+        }
+    }
+
+    public bool HasGuestToken => KeyValueStore.GetProtected(TOKEN_GUEST_LOCAL_FLAG).Length > 0;
+
+    /// <summary>The code of the language in which the server answers.</summary>
+    public string LANG
+    {
+        get
+        {
+            if (string.IsNullOrEmpty(m_Lang))
+                m_Lang = KeyValueStore.GetText(LANG_LOCAL_FLAG);
+            return m_Lang.Length > 0 ? m_Lang : m_Lang = "EN";
+        }
+        set
+        {
+            m_Lang = value ?? "";
+            KeyValueStore.SetText(LANG_LOCAL_FLAG, m_Lang);
+        }
+    }
+
+    public int SYSTEMTYPE { get => system_type; set => system_type = value; }
+
+    /// <summary>Numbers what is sent, for the calls that need it.</summary>
+    public int SendSeq { get => _sendSeq; set => _sendSeq = value; }
+
+    public int getSendSeq() => ++_sendSeq;
+
+    protected override void Init()
+    {
+        Log.Redact("phoneimei", "jpushid", "datasignature", "secretword");
+        UUID = TalkingDataManager.Instance.GetDeviceId();
+        Log.Info(UUID.Length > 0 ? "There is a device id." : "There is no device id.");
+    }
+
+    /// <summary>Null for a channel whose token isn't kept.</summary>
+    private static string? TokenKey => UserDataManager.Instance.LoginInfo.LastLoginChannel switch
+    {
+        0 or 4 => TOKEN_GUEST_LOCAL_FLAG,
+        1 => TOKEN_FACEBOOK_TOKEN_LOCAL_FLAG,
+        2 => TOKEN_GOOGLE_TOKEN_LOCAL_FLAG,
+        _ => null,
+    };
+}

@@ -1,0 +1,57 @@
+using System.Net;
+using System.Text;
+using Hushery.Engine;
+
+/// <summary>Takes the outcome of a request: status 200 with the reply's text, or status 0 with what went wrong.</summary>
+public delegate void HttpHandler(HttpObject request, long status, string text);
+
+/// <summary>A request to the game server and how far its attempts have come. It may be sent again once it has ended.</summary>
+public class HttpObject
+{
+    public string url;
+
+    /// <summary>Attempts for one send.</summary>
+    public int maxTryCount;
+
+    /// <summary>Attempts of the current send that failed and were repeated.</summary>
+    public int tryCount;
+
+    /// <summary>The encoded form; null without fields.</summary>
+    public byte[]? paramData;
+
+    public HttpHandler? callback;
+    public OrderedDictionary<string, string?>? param;
+    public OrderedDictionary<string, string?> Headers = [];
+
+    /// <summary>For one attempt, in whole seconds despite its name.</summary>
+    public int timeoutMS;
+
+    /// <summary>Set by every send. Whoever takes the outcome clears it and closes one count of the wait indicator.</summary>
+    public bool isMask;
+
+    /// <summary>Whether a send shows the wait indicator.</summary>
+    public bool isShowLoadUI;
+
+    public HttpObject(
+        string url, OrderedDictionary<string, string?>? param, HttpHandler? callback, int timeoutMS, int maxTryCount, bool isShowLoadUI)
+    {
+        this.url = url;
+        this.param = param;
+        this.callback = callback;
+        this.timeoutMS = timeoutMS;
+        this.maxTryCount = maxTryCount;
+        this.isShowLoadUI = isShowLoadUI;
+        if (param is { Count: > 0 })
+            paramData = Encoding.ASCII.GetBytes(string.Join('&', param.Select(field => Escape(field.Key) + "=" + Escape(field.Value))));
+    }
+
+    public void Complete(string text) => callback?.Invoke(this, 200, text);
+
+    public void Error(long status, string message)
+    {
+        Log.Error($"协议失败:code={status},{url}\n{message}");
+        callback?.Invoke(this, status, message);
+    }
+
+    private static string Escape(string? text) => WebUtility.UrlEncode(text) ?? "";
+}

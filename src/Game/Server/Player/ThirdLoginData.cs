@@ -1,0 +1,10 @@
+/// <summary>The saved logins.</summary>
+public class ThirdLoginData
+{
+    public LoginDataInfo? FaceBookLoginInfo;
+    public LoginDataInfo? GoogleLoginInfo;
+    public LoginDataInfo? ThirdPartyLoginInfo;
+
+    /// <summary>0 or 4 guest, 1 Facebook, 2 Google.</summary>
+    public int LastLoginChannel;
+}
