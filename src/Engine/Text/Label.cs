@@ -138,12 +138,13 @@ public class Label : Graphic
         }
     }
 
-    /// <summary>A glyph that belongs to a link was placed.</summary>
+    /// <summary>A glyph of a link was placed. The area is as high as its line.</summary>
     private protected virtual void AddLinkArea(string link, Rect area) { }
 
     private void AddLine(MeshBuilder mesh, TextLayout.Line line, float startPixel, float baselinePixel, float scale)
     {
         Texture atlas = GlyphAtlas.Texture;
+        float lineBottom = baselinePixel / scale - (font!.LineHeight - font.Ascent) * size;
         foreach (ref readonly TextLayout.Word word in layout.Words[line.FirstWord..line.EndWord])
         {
             foreach (ref readonly Glyph glyph in word.Shape.Glyphs.AsSpan(word.First, word.End - word.First))
@@ -154,12 +155,12 @@ public class Label : Graphic
                 float pixel = MathF.Floor(steps / GlyphAtlas.Phases);
                 GlyphImage image = GlyphAtlas.Get(glyph, size * scale, (int)(steps - pixel * GlyphAtlas.Phases));
                 var box = new Rect((pixel + image.Left) / scale, (y + image.Bottom) / scale, image.Width / scale, image.Height / scale);
-                mesh.AddRect(box, image.Uv(atlas), ColorAt(word.Character + glyph.Character, box));
+                mesh.AddRect(box, image.Uv(atlas), ColorAt(word.Character + glyph.Character, box, lineBottom));
             }
         }
     }
 
-    private Color32 ColorAt(int character, Rect box)
+    private Color32 ColorAt(int character, Rect box, float lineBottom)
     {
         Color color = Color;
         foreach (ref readonly MarkupText.Span span in content.Spans)
@@ -169,7 +170,7 @@ public class Label : Graphic
             if (span.Color is { } own)
                 color = ((Color)own).WithAlpha(own.A / 255f * Color.A);
             if (span.Link != null)
-                AddLinkArea(span.Link, box);
+                AddLinkArea(span.Link, new Rect(box.X, lineBottom, box.Width, font!.LineHeight * size));
         }
         return color;
     }

@@ -69,10 +69,36 @@ public class LabelTests
         Assert.Equal(u * before / atlas.Width, early.FilledMesh[1].Uv0.X, 1e-6);
     }
 
-    private static Label Make(string text)
+    [Fact]
+    public void ALinkIsClickedAndTheTextBesideItIsNot()
+    {
+        ProcessState.ClearAll();
+        var clicked = new List<string>();
+        var label = Make<LinkLabel>("see <a href='https://a.example/x'>this page</a> or that");
+        label.Canvas!.SceneObject.AddComponent<Raycaster>();
+        new SceneObject("Events").AddComponent<EventSystem>();
+        label.Wrap = false;
+        label.LinkClicked += (_, link) => clicked.Add(link);
+        Loop.Step(0.02f);
+
+        float left = Screen.Width / 2 - 100, y = Screen.Height / 2 + 90;
+        // On "see", between the link's words, on "that".
+        foreach (string before in (string[])["s", "see this", "see this page or t"])
+        {
+            PointerInput.MoveTo(new Vector2(left + TextMeasure.PreferredWidth(null, 24, before, false) + 2, y));
+            PointerInput.Press();
+            PointerInput.Release();
+            Loop.Step(0.02f);
+        }
+        Assert.Equal(["https://a.example/x"], clicked);
+    }
+
+    private static Label Make(string text) => Make<Label>(text);
+
+    private static T Make<T>(string text) where T : Label
     {
         var canvas = new SceneObject("Canvas").AddComponent<Canvas>();
-        var label = new SceneObject("Label", canvas.Transform).AddComponent<Label>();
+        var label = new SceneObject("Label", canvas.Transform).AddComponent<T>();
         label.RectTransform.SizeDelta = new Vector2(200, 200);
         label.Text = text;
         return label;
