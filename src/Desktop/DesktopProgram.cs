@@ -2,32 +2,45 @@ using Hushery.Engine;
 
 namespace Hushery.Desktop;
 
-/// <summary>Opens the window on a first scene and keeps it running.</summary>
-internal static class DesktopProgram
+/// <summary>A program in a window: what it needs is made ready, then its first scene opens and runs until the end.</summary>
+internal abstract class DesktopProgram
 {
-    public static int Run(string[] arguments, Action openFirstScene)
+    /// <summary>Returns the process's exit code. Every failure to start is one message.</summary>
+    public int Run(string[] arguments)
     {
-        ProgramOptions options;
         try
         {
-            options = ProgramOptions.Parse(arguments);
+            var options = ProgramOptions.Parse(arguments);
+            if (!Display.IsThere())
+                throw new StartException("There is no display to open a window on. Set DISPLAY, or start ./run, which brings a virtual one.");
+            MainThread.Bind();
+            Time.Clock = new SystemClock();
+            Prepare(options);
+            using var window = new Window("Hushery");
+            OpenFirstScene();
+            window.Run(options);
+            return 0;
         }
-        catch (ArgumentException exception)
+        catch (StartException exception)
         {
             Console.Error.WriteLine(exception.Message);
-            Console.Error.WriteLine(ProgramOptions.Usage);
-            return 2;
+            return exception.ExitCode;
         }
-        if (!Display.IsThere())
+        finally
         {
-            Console.Error.WriteLine("There is no display to open a window on. Set DISPLAY, or start ./run, which brings a virtual one.");
-            return 1;
+            End();
         }
-
-        MainThread.Bind();
-        using var window = new Window("Hushery");
-        openFirstScene();
-        window.Run(options);
-        return 0;
     }
+
+    protected virtual void Prepare(ProgramOptions options) { }
+
+    protected abstract void OpenFirstScene();
+
+    protected virtual void End() { }
+}
+
+/// <summary>The program can't start; the message is for the user.</summary>
+internal sealed class StartException(string message, int exitCode = 1) : Exception(message)
+{
+    public int ExitCode => exitCode;
 }

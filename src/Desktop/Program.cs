@@ -1,12 +1,7 @@
 using Hushery.Desktop;
 using Hushery.Engine;
 
-return DesktopProgram.Run(args, static () =>
-{
-    Settings.Load(AppContext.BaseDirectory, Folders.DefaultUserRoot);
-    AppSettings.Current = AppSettings.Load();
-    Folders.Use(Folders.DefaultUserRoot, Folders.Content);
-    KeyValueStore.Open(Folders.PersistentData);
-    Time.Clock = new SystemClock();
-    MainScene.Open();
-});
+// Before anything of theirs runs: what is already compiled can't be replaced any more.
+MethodReplacement.Prepare(typeof(Trelvan.SDK.Foundation.SdkSettings).Assembly);
+MethodReplacement.Prepare(typeof(MainScene).Assembly);
+return new ClientProgram().Run(args);

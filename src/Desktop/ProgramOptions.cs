@@ -1,16 +1,20 @@
 using System.Globalization;
+using Hushery.LocalServices;
 
 namespace Hushery.Desktop;
 
 /// <summary>What the command line asks for.</summary>
-internal sealed record ProgramOptions(int? Frames = null, string? Picture = null)
+internal sealed record ProgramOptions(int? Frames = null, string? Picture = null, Scenario? Scenario = null)
 {
-    public const string Usage = """
-        --frames N      ends after N frames and prints what a frame took
-        --picture FILE  writes the window's last picture as PNG
+    private const int WrongUse = 2;
+
+    private const string Usage = """
+
+        --frames N       ends after N frames and prints what a frame took
+        --picture FILE   writes the window's last picture as PNG
+        --scenario NAME  starts with local services in a certain state
         """;
 
-    /// <summary>Throws an <see cref="ArgumentException"/> whose message can be shown.</summary>
     public static ProgramOptions Parse(string[] arguments)
     {
         var options = new ProgramOptions();
@@ -22,9 +26,15 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
                 ("--frames", not null) when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out int frames) && frames > 0
                     => options with { Frames = frames },
                 ("--picture", not null) => options with { Picture = value },
-                _ => throw new ArgumentException($"Cannot use '{arguments[i]}{(value == null ? "" : " " + value)}'."),
+                ("--scenario", not null) => options with { Scenario = FindScenario(value) },
+                _ => throw Wrong($"Cannot use '{arguments[i]}{(value == null ? "" : " " + value)}'." + Usage),
             };
         }
         return options;
     }
+
+    private static Scenario FindScenario(string name) => Scenario.Find(name)
+        ?? throw Wrong($"There is no scenario '{name}'. These are known: {string.Join(", ", Scenario.All.Select(known => known.Name))}.");
+
+    private static StartException Wrong(string message) => new(message, WrongUse);
 }

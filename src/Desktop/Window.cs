@@ -18,7 +18,7 @@ internal sealed class Window : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(Screen.Width, Screen.Height, title);
         if (!Raylib.IsWindowReady())
-            throw new InvalidOperationException("The window could not be opened: the graphics driver lacks OpenGL 3.3.");
+            throw new StartException("The window could not be opened: the graphics driver lacks OpenGL 3.3.");
         // Escape belongs to the client.
         Raylib.SetExitKey(KeyboardKey.Null);
         FitToMonitor();
@@ -51,7 +51,8 @@ internal sealed class Window : IDisposable
             Raylib.EndDrawing();
             before = start;
 
-            times.Add(Stopwatch.GetElapsedTime(start));
+            if (options.Frames != null)
+                times.Add(Stopwatch.GetElapsedTime(start));
             pacer.Wait(Loop.TargetRate);
         }
         if (options.Frames != null)

@@ -1,7 +1,9 @@
 namespace Hushery.Desktop.Tests;
 
 /// <summary>Shows the sample form in the program's own window: <c>dotnet Hushery.Desktop.Tests.dll</c>.</summary>
-internal static class SampleProgram
+internal sealed class SampleProgram : DesktopProgram
 {
-    private static int Main(string[] arguments) => DesktopProgram.Run(arguments, SampleForm.Open);
+    protected override void OpenFirstScene() => SampleForm.Open();
+
+    private static int Main(string[] arguments) => new SampleProgram().Run(arguments);
 }
