@@ -1,16 +1,34 @@
 using Framework;
+using UGUI;
 
-public enum AlertType
-{
-    Sure,
-    SureOrCancel,
-}
-
-/// <summary>Shows modal messages.</summary>
+/// <summary>Raises modal messages. The callback is the only answer; without a form nothing is shown and nothing called.</summary>
 public class UIAlertMgr : CSingleton<UIAlertMgr>
 {
-    public void Show(
-        string strTitle, string strContent, AlertType vType, Action<bool>? callBack, string _BtnOk1Text, string _BtnOk2Text, string CancelText) { }
+    public bool IsLock;
 
-    public void ShowNetworkAlert(long responseCode, Action? callback) { }
+    /// <inheritdoc cref="AlertForm.SetMessage"/>
+    public void Show(
+        string strTitle, string strContent, AlertType vType, Action<bool>? callBack, string _BtnOk1Text, string _BtnOk2Text, string CancelText) =>
+        Open<AlertForm>(UIFormName.AlertUiForm, true)?.SetMessage(strTitle, strContent, vType, callBack, _BtnOk1Text, _BtnOk2Text, CancelText);
+
+    /// <inheritdoc cref="AlertForm.SetMessage2"/>
+    public void Show2(
+        string strTitle, string strContent, Action<bool>? callBack1, Action<bool>? callBack2, string _BtnOk1Text, string _BtnOk2Text, string CancelText) =>
+        Open<AlertForm>(UIFormName.AlertUiForm, true)?.SetMessage2(strTitle, strContent, callBack1, callBack2, _BtnOk1Text, _BtnOk2Text, CancelText);
+
+    /// <summary>Starts the banner of broadcasts, once the game's resources are there.</summary>
+    public void BroadcastShow()
+    {
+        if (GameDataMgr.HasInstance() && GameDataMgr.Instance.BaseResLoadFinish)
+            Open<BroadcastTipForm>(UIFormName.BroadcastTipForm, true)?.ShowUI();
+    }
+
+    public void ShowNetworkAlert(long responseCode, Action? callback) =>
+        Open<NetworkAlertForm>(UIFormName.NetworkAlert, false)?.ShowNetworkAlert(responseCode, callback);
+
+    private static T? Open<T>(string formPath, bool useFormPool) where T : BaseUIForm
+    {
+        CUIManager.Instance.OpenForm(formPath, useFormPool, true, false);
+        return CUIManager.Instance.GetForm<T>(formPath);
+    }
 }

@@ -1,0 +1,5 @@
+public enum AlertType
+{
+    Sure,
+    SureOrCancel,
+}

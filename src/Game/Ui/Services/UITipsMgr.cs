@@ -1,0 +1,115 @@
+using System.Numerics;
+using Framework;
+using Hushery.Engine;
+using UGUI;
+
+/// <summary>
+/// Shows short messages that need no answer: toasts, which stack at the top of the screen and go by themselves. Sits on
+/// the popup-tips form, which stays open once the game loads.
+/// </summary>
+public partial class UITipsMgr : CMonoSingleton<UITipsMgr>
+{
+    private const int LayerCount = 3;
+
+    /// <summary>0 and 2 are toasts, with their label at "Text" and at "BG/Text"; 1 is a pop tip.</summary>
+    [Setting(Required = true)] public SceneObject[] itemTemplate = [];
+
+    /// <summary>0 is for icons in flight, 1 for toasts and pop tips.</summary>
+    public RectTransform[] layers { get; private set; } = [];
+
+    /// <summary>Oldest first.</summary>
+    private readonly List<RectTransform> m_tipsItems = new(32);
+    private CUIForm uiForm = null!;
+    private float m_tipsRootHeight;
+    private float m_sceenHeight;
+
+    /// <summary>The service, its form opened if that hasn't happened yet; null where the form can't be loaded.</summary>
+    public static UITipsMgr? Open()
+    {
+        if (!HasInstance)
+            CUIManager.Instance.OpenForm(UIFormName.PopupTipsForm, false, true, false);
+        return HasInstance ? Instance : null;
+    }
+
+    public void PopupTips(string strMsg, bool bFadeout, int tipsTplIdx) => AddToast(strMsg, bFadeout, tipsTplIdx, "Text");
+
+    public void ShowTips(string? strMsg, bool bFadeout, int tipsTplIdx)
+    {
+        if (!string.IsNullOrEmpty(strMsg))
+            AddToast(strMsg, bFadeout, tipsTplIdx, "BG/Text");
+    }
+
+    /// <summary>Stretches an item along the top of its layer and places it by its lower edge.</summary>
+    public void SetupTransform(RectTransform item)
+    {
+        item.AnchorMin = new Vector2(0, 1);
+        item.AnchorMax = new Vector2(1, 1);
+        item.Pivot = new Vector2(0.5f, 0);
+    }
+
+    protected override void Init()
+    {
+        uiForm = SceneObject.Get<CUIForm>()!;
+        layers = new RectTransform[LayerCount];
+        for (var i = 0; i < LayerCount; i++)
+            layers[i] = (RectTransform)Transform.GetChild(i);
+        m_sceenHeight = uiForm.m_referenceResolution.Y * 0.5f;
+    }
+
+    private void AddToast(string text, bool fades, int template, string label)
+    {
+        if (template < 0 || template >= itemTemplate.Length)
+            return;
+
+        MakeRoom(((RectTransform)itemTemplate[template].Transform).Size.Y);
+        var item = AddItem(template);
+        item.AnchoredPosition = new Vector2(0, -m_tipsRootHeight);
+        m_tipsItems.Add(item);
+        if (item.FindChild(label)?.SceneObject.Get<Label>() is { } shown)
+            shown.Text = text;
+        PlayTipsTween(item, fades);
+    }
+
+    /// <summary>The layer grows downwards while its newest toast is still in the way.</summary>
+    private void MakeRoom(float height)
+    {
+        if (m_tipsItems.Count == 0)
+            m_tipsRootHeight = height;
+        else if (m_tipsRootHeight + m_tipsItems[^1].AnchoredPosition.Y < height)
+            m_tipsRootHeight = height + layers[1].Size.Y;
+        else
+            return;
+
+        layers[1].SetSize(1, m_tipsRootHeight);
+    }
+
+    private void PlayTipsTween(RectTransform item, bool fades)
+    {
+        if (fades && item.SceneObject.Get<Group>() is { } group)
+        {
+            group.TweenAlpha(0, 2).SetEase(Ease.Linear).OnComplete(() => RemoveTips(item));
+            return;
+        }
+
+        item.TweenAnchoredPosition(new Vector2(0, m_sceenHeight * uiForm.GetScale().Y), 0.8f)
+            .SetDelay(1).SetEase(Ease.InQuart).OnComplete(() => RemoveTips(item));
+    }
+
+    private void RemoveTips(RectTransform item)
+    {
+        m_tipsItems.Remove(item);
+        item.SceneObject.Destroy();
+        if (m_tipsItems.Count > 0)
+            return;
+
+        m_tipsRootHeight = 0;
+        layers[1].SetSize(1, 0);
+    }
+
+    private RectTransform AddItem(int template)
+    {
+        var item = (RectTransform)SceneObject.Copy(itemTemplate[template], layers[1]).Transform;
+        SetupTransform(item);
+        return item;
+    }
+}
