@@ -3,6 +3,7 @@
 #:package SkiaSharp
 #:package SkiaSharp.NativeAssets.Linux.NoDependencies
 
+using System.Runtime.InteropServices;
 using System.Text;
 using SkiaSharp;
 
@@ -56,9 +57,34 @@ void Save(string name, int width, int height, float scale, Action draw)
     draw();
     var file = Path.Combine(args[0], name + ".png");
     Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-    using var image = surface.Snapshot();
-    using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+    var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+    surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+    ColourWhatIsClear(pixels.GetPixelSpan(), width, height);
+    using var data = pixels.Encode(SKEncodedImageFormat.Png, 100);
     File.WriteAllBytes(file, data.ToArray());
+}
+
+// Clear pixels take the colour of their neighbours: black ones would show as a dark rim wherever the picture is scaled.
+void ColourWhatIsClear(Span<byte> pixels, int width, int height)
+{
+    var colours = MemoryMarshal.Cast<byte, uint>(pixels);
+    var done = new bool[colours.Length];
+    var coloured = new Queue<int>();
+    for (var i = 0; i < colours.Length; i++)
+        if (done[i] = colours[i] >> 24 != 0)
+            coloured.Enqueue(i);
+    while (coloured.TryDequeue(out var i))
+    {
+        int x = i % width, y = i / width;
+        foreach (var (next, inside) in new[] { (i - 1, x > 0), (i + 1, x < width - 1), (i - width, y > 0), (i + width, y < height - 1) })
+        {
+            if (!inside || done[next])
+                continue;
+            done[next] = true;
+            colours[next] = colours[i] & 0xFFFFFF;
+            coloured.Enqueue(next);
+        }
+    }
 }
 
 // The parts side by side, with a list of where they are.
