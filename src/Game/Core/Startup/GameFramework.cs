@@ -1,3 +1,4 @@
+using ADTracking;
 using Hushery.Engine;
 
 namespace Framework;

@@ -1,4 +1,5 @@
 using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Modules.Account;
 using Trelvan.SDK.Modules.AppConf;
 using Trelvan.SDK.Modules.I18N;
 
@@ -16,6 +17,7 @@ public sealed class ModulesManager
     {
         Register(Module.LoadingAppConf, () => new TrelvanLoadingAppConf(Configuration, null));
         Register(Module.I18N, () => new TrelvanI18N(Configuration, null));
+        Register(Module.AccountManagementGuideline, () => new TrelvanAccountManagementGuideline(Configuration, null));
     }
 
     public enum Module
@@ -41,6 +43,9 @@ public sealed class ModulesManager
     }
 
     public TrelvanLoadingAppConf GetAppConfLoader() => (TrelvanLoadingAppConf)Get(Module.LoadingAppConf)!;
+
+    public TrelvanAccountManagementGuideline GetAccountManagementGuideline() =>
+        (TrelvanAccountManagementGuideline)Get(Module.AccountManagementGuideline)!;
 
     public TrelvanI18N GetI18N() => (TrelvanI18N)Get(Module.I18N)!;
 

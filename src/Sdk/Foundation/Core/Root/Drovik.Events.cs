@@ -17,22 +17,19 @@ public sealed partial class Drovik
         switch (notification.GetName())
         {
             case TrelvanNotification.SessionExpired:
-                GameCall.Run(() => sessionErrorListener?.OnSessionInvalidated(TrelvanError.Error("110101"), Guideline, session, ShowReLoginPanel));
+                GameCall.Run(() => sessionErrorListener?.OnSessionInvalidated(TrelvanError.Error("110101"), GetPreparedAccountManagementGuideline(), session, ShowReLoginPanel));
                 break;
             case TrelvanNotification.SessionInvalided:
-                GameCall.Run(() => sessionErrorListener?.OnSessionInvalidated(TrelvanError.Error("110102"), Guideline, session, ShowReLoginPanel));
+                GameCall.Run(() => sessionErrorListener?.OnSessionInvalidated(TrelvanError.Error("110102"), GetPreparedAccountManagementGuideline(), session, ShowReLoginPanel));
                 break;
             case TrelvanNotification.AccountNotAllowOperation:
-                GameCall.Run(() => sessionErrorListener?.OnBanned(Guideline, session));
+                GameCall.Run(() => sessionErrorListener?.OnBanned(GetPreparedAccountManagementGuideline(), session));
                 break;
             case TrelvanNotification.Logined when session != null:
                 OnLogined(session);
                 break;
         }
     }
-
-    private static TrelvanAccountManagementGuideline? Guideline =>
-        (TrelvanAccountManagementGuideline?)ModulesManager.ShareInstance().Get(ModulesManager.Module.AccountManagementGuideline);
 
     // As long as there is no panel for it, the player logs in again at the next start.
     private static void ShowReLoginPanel() => UniformLogger.Warn(Tag, "There is no panel to log in again.");

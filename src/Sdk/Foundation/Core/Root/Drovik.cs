@@ -110,6 +110,9 @@ public sealed partial class Drovik : INotificationObserver
 
     public TrelvanLoadingAppConf GetPreparedAppConfLoader() => ModulesManager.ShareInstance().GetAppConfLoader();
 
+    public TrelvanAccountManagementGuideline GetPreparedAccountManagementGuideline() =>
+        ModulesManager.ShareInstance().GetAccountManagementGuideline();
+
     public TrelvanI18N GetPreparedI18N() => ModulesManager.ShareInstance().GetI18N();
 
     /// <summary>How the game shall ask for consent.</summary>

@@ -19,13 +19,13 @@ public interface TrelvanAdvertisingListener
     bool OnDayTwoRetension(TrelvanSession session);
 }
 
-/// <summary>Hears that the session has ended. There is no guideline as long as that module is missing.</summary>
+/// <summary>Hears that the session has ended.</summary>
 public interface TrelvanSessionErrorListener
 {
-    void OnSessionInvalidated(TrelvanError error, TrelvanAccountManagementGuideline? guideline, TrelvanSession? previousSession,
+    void OnSessionInvalidated(TrelvanError error, TrelvanAccountManagementGuideline guideline, TrelvanSession? previousSession,
         TrelvanUIGeneralAction showReLoginPanel);
 
-    void OnBanned(TrelvanAccountManagementGuideline? guideline, TrelvanSession? previousSession);
+    void OnBanned(TrelvanAccountManagementGuideline guideline, TrelvanSession? previousSession);
 }
 
 /// <summary>Hears once whether the primary configuration could be loaded.</summary>

@@ -1,0 +1,78 @@
+using ADTracking;
+using Framework;
+using Helper.Account;
+using Helpers;
+using Hushery.Engine;
+using Newtonsoft.Json.Linq;
+using Trelvan.SDK.Core;
+using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Modules.Account;
+using Trelvan.SDK.Modules.AppConf;
+using Trelvan.SDK.Modules.Payment;
+
+/// <summary>Runs the SDK's start: configuration, login, payment. The login starts whatever became of the configuration.</summary>
+public partial class InitFlowHelper
+{
+    public static string appconf_name = "server_config";
+
+    /// <summary>The account that has logged in; empty until then.</summary>
+    public static string _TrelvanId = "";
+
+    private static InitFlowHelper? instance;
+
+    public readonly Dictionary<int, TrelvanGameItem> shopListMap = [];
+
+    private readonly IADTracker tracker = new ADTrackerForFirebaseAnalyticsInstanceId();
+    private OnInitFlowListener? listener;
+    private PaymentHelper.OnPayOrSubscribeToListener? payOrSubscribeToListener;
+
+    static InitFlowHelper() => ProcessState.Register(() => (_TrelvanId, instance) = ("", null));
+
+    private InitFlowHelper()
+    {
+        tracker.Init(new JObject { ["g_id"] = TrelvanSDKManager.Instance.GetGameId() }.ToString(Newtonsoft.Json.Formatting.None));
+        AppsFlyerManager.Instance.tracker = tracker;
+    }
+
+    public static InitFlowHelper SharedInstance() => instance ??= new InitFlowHelper();
+
+    /// <summary>Does nothing before the SDK's host component exists.</summary>
+    public void InitFlow(string gameId, OnInitFlowListener? flowListener, PaymentHelper.OnPayOrSubscribeToListener? payListener)
+    {
+        listener = flowListener;
+        payOrSubscribeToListener = payListener;
+        if (TrelvanSDKMain.Host is { } host)
+            InitTrelvanSDK(gameId, host);
+    }
+
+    public Dictionary<string, string> GetCustomInfo() => [];
+
+    public void GameServerNotifySessionExpired() => TrelvanSession.currentSession?.InvalidateCurrentSession();
+
+    public void LoadUserAccountSafety(OnLoadUserAccountSafetyListener safetyListener)
+    {
+        Log.Info("LoadUserAccountSafety");
+        var guideline = DrovikInstance.Get().GetPreparedAccountManagementGuideline();
+        guideline.SetCompatProxy(new TrelvanAccountManagerGuidelineMockCompatProxy());
+        guideline.LoadUser((error, profile) =>
+        {
+            if (error.IsNone() && profile != null)
+                safetyListener.OnSuccess?.Invoke(profile);
+            else
+                safetyListener.OnFailed?.Invoke(error);
+        });
+    }
+
+    private void InitTrelvanSDK(string gameId, SdkMainThreadHost host)
+    {
+        DrovikInstance.Reset(gameId);
+        DrovikInstance.SetConfigurationProvider(new DemoConfigurationProvider(gameId, host, this));
+        var sdk = DrovikInstance.Get();
+        sdk.SetSessionErrorListener(this);
+        sdk.SetAdvertisingListener(this);
+        listener?.OnStageSuccess?.Invoke(Stage.INIT, null);
+        sdk.Initialize(appconf_name, this);
+    }
+
+    private void StartLogin() => DrovikInstance.Get().QuickLogin(this);
+}

@@ -1,0 +1,13 @@
+using ADTracking;
+
+/// <summary>The game's entry point for attribution events.</summary>
+public class AppsFlyerManager : Singleton<AppsFlyerManager>
+{
+    /// <summary>Which account the events are about.</summary>
+    public string Trelvanid = "";
+    public IADTracker? tracker;
+
+    public void AndroidVersion() { }
+
+    public void IOSVersion() { }
+}

@@ -1,0 +1,4 @@
+namespace Trelvan.SDK.Modules.Compliance;
+
+/// <summary>How long, when and for how much money a restricted player may play.</summary>
+public sealed class TrelvanComplianceRestrictions;

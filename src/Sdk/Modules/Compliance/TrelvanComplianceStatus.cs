@@ -1,0 +1,21 @@
+namespace Trelvan.SDK.Modules.Compliance;
+
+/// <summary>Which of the rules on players' identity and age apply, and what is known of this player.</summary>
+public sealed class TrelvanComplianceStatus
+{
+    public bool IsRealNameVerificationEnable { get; set; }
+
+    public bool IsGuestRestrictEnable { get; set; }
+
+    public bool IsMinorsRestrictEnable { get; set; }
+
+    public TrelvanRealNameVerificationResult? RealNameVerificationResult { get; set; }
+}
+
+public sealed class TrelvanRealNameVerificationResult
+{
+    /// <summary>1 for a player whose name is verified, -2 while nothing is known.</summary>
+    public int State { get; set; } = -2;
+
+    public bool IsMinor { get; set; }
+}
