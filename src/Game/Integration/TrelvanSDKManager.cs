@@ -66,16 +66,6 @@ public partial class TrelvanSDKManager : Singleton<TrelvanSDKManager>
     /// <summary>Prepares the pictures of the support panel, which is still to come.</summary>
     public void MurloInit() { }
 
-    /// <summary>The game server has refused the login; the next one is made to it as well.</summary>
-    public bool isTokenExpired;
-
-    /// <summary>Starts the SDK anew, and with it the launch.</summary>
-    public void AutoLogin()
-    {
-        GameFrameworkImpl.Instance.isFirst = false;
-        Init();
-    }
-
     /// <summary>Opens the support panel.</summary>
     public void OpenMurlo() { }
 

@@ -1,5 +1,6 @@
 using Framework;
 using Hushery.Engine;
+using TrelvanUtils;
 
 /// <summary>Game-wide values: the tables, the estimate of the server's clock, and who has switched what.</summary>
 public class GameDataMgr : CSingleton<GameDataMgr>
