@@ -51,9 +51,18 @@ internal sealed class TemplateReader(string fileName, TemplateResolver resolver)
                 Try(child, made, () => components.Add((made.Attach(ComponentTypes.Find(child.Name.LocalName)), child)));
         foreach (var attribute in element.Attributes())
             Try(attribute, made, () => SetAttribute(made, attribute.Name.LocalName, attribute.Value));
+        if (made.Transform is RectTransform rect && element.Attribute("size") == null)
+            FillAnchors(rect);
         foreach (var child in element.Elements("Object"))
             ReadObject(child, made.Transform);
         return made;
+    }
+
+    // Who stretches an object over its parent means exactly that, not the size of a new rectangle on top.
+    private static void FillAnchors(RectTransform rect)
+    {
+        var span = rect.AnchorMax - rect.AnchorMin;
+        rect.SizeDelta = new Vector2(span.X == 0 ? rect.SizeDelta.X : 0, span.Y == 0 ? rect.SizeDelta.Y : 0);
     }
 
     private static void SetAttribute(SceneObject made, string name, string text)

@@ -20,12 +20,6 @@ public sealed class SampleForm : Component
 
     [Setting(Required = true)] public SceneObject Row { get; set; } = null!;
 
-    public static void Open()
-    {
-        string file = Path.Combine(AppContext.BaseDirectory, "Sample", "SampleForm.xml");
-        SceneObject.Copy(Templates.Load(File.ReadAllText(file), file), null);
-    }
-
     protected override void OnWake()
     {
         Button.Clicked.Add(() => Count.Text = $"{++clicks}");

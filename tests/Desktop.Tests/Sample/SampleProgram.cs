@@ -1,9 +1,20 @@
+using Hushery.Engine;
+
 namespace Hushery.Desktop.Tests;
 
-/// <summary>Shows the sample form in the program's own window: <c>dotnet Hushery.Desktop.Tests.dll</c>.</summary>
-internal sealed class SampleProgram : DesktopProgram
+/// <summary>
+/// Shows a sample form in the program's own window: <c>dotnet Hushery.Desktop.Tests.dll [ListsForm]</c>, then the
+/// program's own arguments.
+/// </summary>
+internal sealed class SampleProgram(string form) : DesktopProgram
 {
-    protected override void OpenFirstScene() => SampleForm.Open();
+    protected override void OpenFirstScene()
+    {
+        string file = Path.Combine(AppContext.BaseDirectory, "Sample", form + ".xml");
+        SceneObject.Copy(Templates.Load(File.ReadAllText(file), file), null);
+    }
 
-    private static int Main(string[] arguments) => new SampleProgram().Run(arguments);
+    private static int Main(string[] arguments) => arguments is [var form, .. var others] && !form.StartsWith('-')
+        ? new SampleProgram(form).Run(others)
+        : new SampleProgram(nameof(SampleForm)).Run(arguments);
 }

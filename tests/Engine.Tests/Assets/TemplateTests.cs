@@ -24,7 +24,7 @@ public sealed class TemplateTests : IDisposable
             lines; one text</long>
               </Sample>
               <Object name="Body" anchors="0 0 1 1" pivot="0 1" size="-20 40" position="5 6">
-                <Object name="Row"> <Hushery.Engine.Tests.TemplateTests.Sample first=".."/> </Object>
+                <Object name="Row" anchors="0 1 1 1"> <Hushery.Engine.Tests.TemplateTests.Sample first=".."/> </Object>
               </Object>
             </Object>
             """, "Form.xml", (path, type) => path == "UI/Row" && type == typeof(SceneObject) ? row : null);
@@ -38,6 +38,7 @@ public sealed class TemplateTests : IDisposable
         var rect = Assert.IsType<RectTransform>(body);
         Assert.Equal((Vector2.Zero, Vector2.One, new Vector2(0, 1), new Vector2(-20, 40), new Vector2(5, 6)),
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta, rect.AnchoredPosition));
+        Assert.Equal(new(0, 100), ((RectTransform)inner.Transform).SizeDelta);
 
         Assert.Equal((true, -3, 0.25f, "a < b", LoopKind.BackAndForth, 7), (sample.On, sample.Count, sample.Ratio, sample.Title, sample.Mode, sample.Optional));
         Assert.Equal((new Vector2(1, 2), new Vector4(1, 2, 3, 4), new Rect(1, 2, 3, 4)), (sample.Two, sample.Four, sample.Area));
