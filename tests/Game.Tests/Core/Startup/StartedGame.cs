@@ -1,7 +1,10 @@
+using System.Diagnostics;
 using Framework;
 using Hushery.Engine;
+using Hushery.LocalServices;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
+using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.AppConf;
 
 namespace Hushery.Game.Tests.Core.Startup;
@@ -18,6 +21,7 @@ internal sealed class StartedGame : IDisposable
     private static readonly DateTimeOffset Noon = new(2024, 3, 1, 12, 0, 0, TimeSpan.FromHours(-5));
 
     private readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
+    private LocalServer? services;
 
     public StartedGame(params string[] stored)
     {
@@ -70,9 +74,58 @@ internal sealed class StartedGame : IDisposable
         GameFrameworkImpl.Instance.GotoState();
     }
 
+    /// <summary>From now on the SDK finds this configuration when it is asked to load it again.</summary>
+    public void Publish(Action<JObject, DateTimeOffset> configure)
+    {
+        services = LocalServer.Start(new LocalServerOptions
+        {
+            Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
+            Scenario = new Scenario("published") { Configure = configure },
+        });
+        var settings = new SdkSettings();
+        settings.FillFrom(services.Address, "127.0.0.1:" + services.TimePort, services.SecretKey, services.MetaKey);
+        SdkSettings.Current = settings;
+        var host = new SceneObject("TrelvanSDK-Global").AddComponent<SdkMainThreadHost>();
+        DrovikInstance.SetConfigurationProvider(new Provider(settings.GameId, host));
+        var first = new FirstLoad();
+        DrovikInstance.Get().Initialize(InitFlowHelper.appconf_name, first);
+        Until(() => first.HasEnded);
+        Step(2);
+    }
+
+    public int ConfigurationRequests => services!.Requests.Count(request => request.Path.StartsWith("/appconf/"));
+
+    public static void Until(Func<bool> condition)
+    {
+        for (var since = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
+        {
+            Assert.True(since.Elapsed < TimeSpan.FromSeconds(20), "It never happened.");
+            Step();
+        }
+    }
+
+    public void Press(string button)
+    {
+        var panel = DisplayUtil.GetChild(Form.SceneObject, Form.CurUI.ToString());
+        DisplayUtil.GetChildComponent<Button>(panel, button)!.Clicked.Invoke();
+    }
+
     public void Dispose()
     {
         ProcessState.ClearAll();
+        services?.Stop();
         Directory.Delete(folder, recursive: true);
+    }
+
+    private sealed class FirstLoad : TrelvanInitializationListener
+    {
+        public bool HasEnded { get; private set; }
+        public void OnInitialized(TrelvanPrimaryAppConf primaryConfig, TrelvanEasternStandardTime? serverTime) => HasEnded = true;
+        public void OnFailback(TrelvanPrimaryAppConfBackup? primaryConfig, TrelvanEasternStandardTime clientDatetime) => HasEnded = true;
+    }
+
+    private sealed class Provider(string gameId, SdkMainThreadHost host) : TrelvanConfigurationProvider(gameId)
+    {
+        public override SdkMainThreadHost MainThreadHost() => host;
     }
 }
