@@ -29,7 +29,7 @@ public sealed partial class Camera
     /// <summary>Draws what it shows once, now, into its target.</summary>
     public void Render()
     {
-        MeshQueue.Run();
+        Drawing.FinishScene();
         Draw(Drawing.Renderer, null);
     }
 

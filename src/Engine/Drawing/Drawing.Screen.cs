@@ -28,12 +28,20 @@ public static partial class Drawing
     public static Texture Capture(int multiple = 1)
     {
         var picture = RenderTexture.Temporary(Screen.Width * multiple, Screen.Height * multiple);
-        MeshQueue.Run();
+        FinishScene();
         DrawScreen(picture);
         var texture = new Texture(picture.Width, picture.Height);
         renderer.ReadPixels(picture, 0, 0, picture.Width, picture.Height, texture.Pixels);
         picture.Release();
         return texture;
+    }
+
+    /// <summary>Lays out and fills what waits, so that a picture taken now shows the scene as it is.</summary>
+    internal static void FinishScene()
+    {
+        if (!LayoutQueue.IsRebuilding)
+            LayoutQueue.Run();
+        MeshQueue.Run();
     }
 
     private static void DrawScreen(RenderTexture? target)

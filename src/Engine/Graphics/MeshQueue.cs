@@ -7,6 +7,7 @@ public static class MeshQueue
     private const int MostRounds = 8;
 
     private static List<Graphic> waiting = [], running = [];
+    private static bool isRunning;
 
     static MeshQueue() => ProcessState.Register(Clear);
 
@@ -18,13 +19,24 @@ public static class MeshQueue
     /// <summary>Rebuilds what waits, each graphic once.</summary>
     public static void Run()
     {
-        Canvas.TellBeforeDraw();
-        for (var round = 0; waiting.Count > 0 && round < MostRounds; round++)
+        // Who takes a picture while meshes are being filled gets it as it is.
+        if (isRunning)
+            return;
+        isRunning = true;
+        try
         {
-            (running, waiting) = (waiting, running);
-            for (var i = 0; i < running.Count; i++)
-                Rebuild(running[i]);
-            running.Clear();
+            Canvas.TellBeforeDraw();
+            for (var round = 0; waiting.Count > 0 && round < MostRounds; round++)
+            {
+                (running, waiting) = (waiting, running);
+                for (var i = 0; i < running.Count; i++)
+                    Rebuild(running[i]);
+                running.Clear();
+            }
+        }
+        finally
+        {
+            isRunning = false;
         }
     }
 

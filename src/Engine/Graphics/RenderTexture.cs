@@ -3,6 +3,8 @@ namespace Hushery.Engine;
 /// <summary>A texture that cameras draw into, with a depth buffer.</summary>
 public sealed class RenderTexture : Texture
 {
+    private const int MostSpare = 8;
+
     private static readonly List<RenderTexture> Spare = [];
     private bool isTemporary;
 
@@ -35,8 +37,14 @@ public sealed class RenderTexture : Texture
             Active = null;
         if (isTemporary)
         {
-            if (!Spare.Contains(this))
-                Spare.Add(this);
+            if (Spare.Contains(this))
+                return;
+            Spare.Add(this);
+            if (Spare.Count > MostSpare)
+            {
+                Spare[0].DestroyNow();
+                Spare.RemoveAt(0);
+            }
             return;
         }
         Drawing.FreeLater(Device);

@@ -10,7 +10,7 @@ public sealed partial class Canvas
     static Canvas() => ProcessState.Register(() =>
     {
         Active.Clear();
-        BeforeDraw = null;
+        beforeDraw.Clear();
     });
 
     protected override void OnEnable()

@@ -9,6 +9,8 @@ namespace Hushery.Engine;
 [RequiresRect]
 public sealed partial class Canvas : Component
 {
+    private static readonly Event beforeDraw = new();
+
     // The settings themselves: a nested canvas answers with its root's values.
     [Setting] private CanvasMode mode;
     [Setting] private Camera? camera;
@@ -19,7 +21,11 @@ public sealed partial class Canvas : Component
     private uint aboveFoundAt;
 
     /// <summary>The canvases are about to draw: the last moment to change a mesh for this frame.</summary>
-    public static event Action? BeforeDraw;
+    public static event Action BeforeDraw
+    {
+        add => beforeDraw.Add(value);
+        remove => beforeDraw.Remove(value);
+    }
 
     public CanvasMode Mode
     {
@@ -155,6 +161,6 @@ public sealed partial class Canvas : Component
     {
         foreach (var canvas in Active)
             canvas.Place();
-        BeforeDraw?.Invoke();
+        beforeDraw.Invoke();
     }
 }
