@@ -2,7 +2,7 @@ namespace Hushery.Engine;
 
 public class Button : Selectable, IPointerClick, ISubmit
 {
-    public Event Clicked { get; } = new();
+    public Event Clicked { get; protected init; } = new();
 
     public virtual void OnPointerClick(PointerEvent e)
     {
@@ -12,7 +12,7 @@ public class Button : Selectable, IPointerClick, ISubmit
 
     public virtual void OnSubmit(PointerEvent e) => Press();
 
-    private void Press()
+    protected virtual void Press()
     {
         if (CanAct)
             Clicked.Invoke();

@@ -9,11 +9,13 @@ public class MaintenancePanel : LaunchPanel
     /// <summary>Hundreds of hours have a digit of their own.</summary>
     private const int HundredHours = 360000;
 
-    /// <summary>From the seconds' units to the hours' hundreds.</summary>
-    private readonly Label[] digits = new Label[7];
-
-    private Label ContentText = null!;
-    private SceneObject Timer = null!, TipText = null!, img7 = null!;
+    [Child(nameof(ContentText))] private Label ContentText = null!;
+    [Child(nameof(Timer))] private SceneObject Timer = null!;
+    [Child(nameof(TipText))] private SceneObject TipText = null!;
+    [Child(nameof(img7))] private SceneObject img7 = null!;
+    [Child("Timetext{0}", Count = 7)] private Label[] digits = null!;
+    [Child(nameof(BtnFackbook))] private Button BtnFackbook = null!;
+    [Child(nameof(BtnRefresh))] private Button BtnRefresh = null!;
     private int laveTime = -1;
     private int TimeSequence;
     private long? refreshedAt;
@@ -21,14 +23,8 @@ public class MaintenancePanel : LaunchPanel
     protected override void OnWake()
     {
         base.OnWake();
-        ContentText = Find<Label>(nameof(ContentText));
-        Timer = Find(nameof(Timer));
-        TipText = Find(nameof(TipText));
-        img7 = Find(nameof(img7));
-        for (int i = 0; i < digits.Length; i++)
-            digits[i] = Find<Label>($"Timetext{i + 1}");
-        OnClick("BtnFackbook", static () => Device.OpenAddress(AppSettings.Current.App.SocialPage));
-        OnClick("BtnRefresh", Refresh);
+        BtnFackbook.Clicked.Add(static () => Device.OpenAddress(AppSettings.Current.App.SocialPage));
+        BtnRefresh.Clicked.Add(Refresh);
     }
 
     public void SetData(string? content, string time)

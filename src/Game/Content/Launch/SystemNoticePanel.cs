@@ -3,13 +3,13 @@ using Hushery.Engine;
 /// <summary>The notice before the game opens.</summary>
 public class SystemNoticePanel : LaunchPanel
 {
-    private Label ContentText = null!;
+    [Child(nameof(ContentText))] private Label ContentText = null!;
+    [Child(nameof(BtnOk))] private Button BtnOk = null!;
 
     protected override void OnWake()
     {
         base.OnWake();
-        ContentText = Find<Label>(nameof(ContentText));
-        OnClick("BtnOk", () => Dispatcher.dispatchEvent(EventEnum.AgainGetAppConfIsMaintin));
+        BtnOk.Clicked.Add(() => Dispatcher.dispatchEvent(EventEnum.AgainGetAppConfIsMaintin));
     }
 
     public void SetData(string? content) => ContentText.Text = content;

@@ -1,12 +1,15 @@
+using Hushery.Engine;
+
 /// <summary>Says that the new content is there.</summary>
 public class UpdateEndPanel : LaunchPanel
 {
+    [Child(nameof(BtnOk))] private Button BtnOk = null!;
     private bool isBtn;
 
     protected override void OnWake()
     {
         base.OnWake();
-        OnClick("BtnOk", () =>
+        BtnOk.Clicked.Add(() =>
         {
             if (isBtn)
                 return;

@@ -3,8 +3,10 @@ using Hushery.Engine;
 /// <summary>Shows how far the new content has come.</summary>
 public class UpdateRunningPanel : LaunchPanel
 {
-    private Image ProgressBarSlider = null!;
-    private Label ContentText = null!, ProgressBarText = null!, SizeText = null!;
+    [Child(nameof(ProgressBarSlider))] private Image ProgressBarSlider = null!;
+    [Child(nameof(ContentText))] private Label ContentText = null!;
+    [Child(nameof(ProgressBarText))] private Label ProgressBarText = null!;
+    [Child(nameof(SizeText))] private Label SizeText = null!;
     private bool m_isComplete = true;
     private Tween? tweener;
 
@@ -15,15 +17,6 @@ public class UpdateRunningPanel : LaunchPanel
     public float LoadDuration;
 
     public Action<bool>? onComplete { get; private set; }
-
-    protected override void OnWake()
-    {
-        base.OnWake();
-        ProgressBarSlider = Find<Image>(nameof(ProgressBarSlider));
-        ContentText = Find<Label>(nameof(ContentText));
-        ProgressBarText = Find<Label>(nameof(ProgressBarText));
-        SizeText = Find<Label>(nameof(SizeText));
-    }
 
     public void SetData()
     {

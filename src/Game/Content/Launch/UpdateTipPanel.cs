@@ -6,19 +6,19 @@ public class UpdateTipPanel : LaunchPanel
 {
     private const int Optional = 0, Forced = 1;
 
-    private Label ContentText = null!, CancelText = null!;
+    [Child(nameof(ContentText))] private Label ContentText = null!;
+    [Child(nameof(BtnUpdate))] private Button BtnUpdate = null!;
+    [Child(nameof(BtnCancel))] private Button BtnCancel = null!;
+    [Child(nameof(BtnCancel) + "/Text")] private Label CancelText = null!;
     private string cancelText = "";
     private int isforceUpdate = -1;
 
     protected override void OnWake()
     {
         base.OnWake();
-        ContentText = Find<Label>(nameof(ContentText));
-        CancelText = DisplayUtil.GetChildComponent<Label>(Find("BtnCancel"), "Text")
-            ?? throw new InvalidOperationException($"The cancel button of {SceneObject.Path} has no text.");
         cancelText = CancelText.Text;
-        OnClick("BtnCancel", Cancel);
-        OnClick("BtnUpdate", Update);
+        BtnCancel.Clicked.Add(Cancel);
+        BtnUpdate.Clicked.Add(Update);
     }
 
     public void SetData(string? content, int isforceUpdate)

@@ -5,9 +5,9 @@ using Hushery.Engine;
 namespace GameCore.UGUI;
 
 /// <summary>The app's standard button: it shrinks while pressed, makes its sound, then raises its click.</summary>
-public class UITweenButton : Selectable, IPointerClick, ISubmit, ICancel
+public class UITweenButton : Button, ICancel
 {
-    public class ButtonClickedEvent : Event;
+    public sealed class ButtonClickedEvent : Event;
 
     /// <summary>The sound of buttons that have none of their own.</summary>
     public static Action<UITweenButton> defaultSounds = static _ => { };
@@ -25,7 +25,9 @@ public class UITweenButton : Selectable, IPointerClick, ISubmit, ICancel
 
     static UITweenButton() => ProcessState.Register(static () => defaultSounds = static _ => { });
 
-    public ButtonClickedEvent onClick { get; set; } = new();
+    public UITweenButton() => Clicked = new ButtonClickedEvent();
+
+    public ButtonClickedEvent onClick => (ButtonClickedEvent)Clicked;
 
     public Transform TweenTransform
     {
@@ -56,15 +58,9 @@ public class UITweenButton : Selectable, IPointerClick, ISubmit, ICancel
 
     public void OnCancel(PointerEvent e) => CancelTween();
 
-    public void OnPointerClick(PointerEvent e)
+    public override void OnSubmit(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left)
-            Press();
-    }
-
-    public void OnSubmit(PointerEvent e)
-    {
-        Press();
+        base.OnSubmit(e);
         if (!CanAct)
             return;
 
@@ -79,13 +75,11 @@ public class UITweenButton : Selectable, IPointerClick, ISubmit, ICancel
         UpdateTweenScale();
     }
 
-    private void Press()
+    protected override void Press()
     {
-        if (!CanAct)
-            return;
-
-        (buttonSounds ?? defaultSounds)(this);
-        onClick.Invoke();
+        if (CanAct)
+            (buttonSounds ?? defaultSounds)(this);
+        base.Press();
     }
 
     private IEnumerator ShowReleased()

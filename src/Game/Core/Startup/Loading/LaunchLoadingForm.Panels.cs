@@ -2,14 +2,14 @@ using Hushery.Engine;
 
 public partial class LaunchLoadingForm
 {
-    private SystemNoticePanel mSystemNoticePanel = null!;
-    private MaintenancePanel mMaintenancePanel = null!;
-    private UpdateTipPanel mUpdateTipPanel = null!;
-    private UpdateHotfixTipPanel mUpdateHotfixTipPanel = null!;
-    private UpdateRunningPanel mUpdateRunningPanel = null!;
-    private UpdateEndPanel mUpdateEndPanel = null!;
-    private UpdateFailPanel mUpdateFailPanel = null!;
-    private UpdateAgainPanel mUpdateAgainPanel = null!;
+    [Child(nameof(SystemNoticePanel), Added = true)] private SystemNoticePanel mSystemNoticePanel = null!;
+    [Child(nameof(MaintenancePanel), Added = true)] private MaintenancePanel mMaintenancePanel = null!;
+    [Child(nameof(UpdateTipPanel), Added = true)] private UpdateTipPanel mUpdateTipPanel = null!;
+    [Child(nameof(UpdateHotfixTipPanel), Added = true)] private UpdateHotfixTipPanel mUpdateHotfixTipPanel = null!;
+    [Child(nameof(UpdateRunningPanel), Added = true)] private UpdateRunningPanel mUpdateRunningPanel = null!;
+    [Child(nameof(UpdateEndPanel), Added = true)] private UpdateEndPanel mUpdateEndPanel = null!;
+    [Child(nameof(UpdateFailPanel), Added = true)] private UpdateFailPanel mUpdateFailPanel = null!;
+    [Child(nameof(UpdateAgainPanel), Added = true)] private UpdateAgainPanel mUpdateAgainPanel = null!;
 
     /// <summary>The panel shown last; none after the form has closed.</summary>
     public EnumUpdate CurUI { get; private set; }
@@ -55,25 +55,6 @@ public partial class LaunchLoadingForm
     }
 
     public void LoadingonComplete() => mUpdateRunningPanel.onComplete?.Invoke(true);
-
-    private void AddPanels()
-    {
-        mSystemNoticePanel = AddPanel<SystemNoticePanel>();
-        mMaintenancePanel = AddPanel<MaintenancePanel>();
-        mUpdateTipPanel = AddPanel<UpdateTipPanel>();
-        mUpdateHotfixTipPanel = AddPanel<UpdateHotfixTipPanel>();
-        mUpdateRunningPanel = AddPanel<UpdateRunningPanel>();
-        mUpdateEndPanel = AddPanel<UpdateEndPanel>();
-        mUpdateFailPanel = AddPanel<UpdateFailPanel>();
-        mUpdateAgainPanel = AddPanel<UpdateAgainPanel>();
-    }
-
-    private T AddPanel<T>() where T : LaunchPanel
-    {
-        var holder = DisplayUtil.GetChild(SceneObject, typeof(T).Name)
-            ?? throw new InvalidOperationException($"The loading form has no child '{typeof(T).Name}'.");
-        return holder.AddComponent<T>();
-    }
 
     private LaunchPanel? PanelOf(EnumUpdate panel) => panel switch
     {

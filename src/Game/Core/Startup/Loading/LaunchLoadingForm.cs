@@ -24,7 +24,7 @@ public partial class LaunchLoadingForm : BaseUIForm
     [Setting(Required = true)] public SkeletonGraphic LogoSkeleton = null!;
     [Setting(Required = true)] public SkeletonGraphic LoadingSkeleton = null!;
 
-    private SceneObject? FeedbackButton;
+    [Child(nameof(FeedbackButton))] private SceneObject FeedbackButton = null!;
 
     /// <summary>The open form, if there is one.</summary>
     public static LaunchLoadingForm? Current => CUIManager.Instance.GetForm<LaunchLoadingForm>(UIFormName.LoadingForm);
@@ -32,15 +32,13 @@ public partial class LaunchLoadingForm : BaseUIForm
     protected override void OnWake()
     {
         base.OnWake();
-        FeedbackButton = DisplayUtil.GetChild(SceneObject, nameof(FeedbackButton));
-        AddPanels();
+        Children.Find(this);
     }
 
     public override void OnOpen()
     {
         base.OnOpen();
-        if (FeedbackButton.Exists())
-            UIEventListener.AddOnClickListener(FeedbackButton, FeedbackButtonOnClick);
+        UIEventListener.AddOnClickListener(FeedbackButton, FeedbackButtonOnClick);
         if (myForm?.canvasScaler is { } scaler)
             scaler.Match = MatchMode.WidthOrHeight;
         SetLoadingBG();
@@ -52,8 +50,7 @@ public partial class LaunchLoadingForm : BaseUIForm
     public override void OnClose()
     {
         base.OnClose();
-        if (FeedbackButton.Exists())
-            UIEventListener.RemoveOnClickListener(FeedbackButton, FeedbackButtonOnClick);
+        UIEventListener.RemoveOnClickListener(FeedbackButton, FeedbackButtonOnClick);
         CurUI = EnumUpdate.None;
         hidePanelAll();
     }
