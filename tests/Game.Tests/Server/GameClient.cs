@@ -1,0 +1,70 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Framework;
+using Hushery.Engine;
+using Hushery.LocalServices;
+using UGUI;
+
+namespace Hushery.Game.Tests.Server;
+
+/// <summary>The client with a device of its own and a game server at hand; what it logs is kept.</summary>
+internal sealed class GameClient : IDisposable, ILogSink
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    private readonly ConcurrentQueue<string> log = new();
+
+    public GameClient()
+    {
+        ProcessState.ClearAll();
+        Folders.Use(Folder, Path.Combine(AppContext.BaseDirectory, "content"));
+        KeyValueStore.Open(Folders.PersistentData);
+        Log.AddSink(this);
+        Services = LocalServer.Start(new LocalServerOptions { Log = log.Enqueue });
+        AppSettings.Current = new() { Game = new() { Host = Services.Address, ChatHost = Services.Address } };
+        new SceneObject("Root").AddComponent<UINetLoadingMgr>();
+    }
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("client").FullName;
+    public LocalServer Services { get; }
+    public IEnumerable<string> LogLines => log;
+
+    public int Count(string path) => Services.Requests.Count(request => request.Path == path);
+
+    public void Frame(float seconds = 0.002f)
+    {
+        Loop.Step(seconds);
+        CTimerManager.Instance.Update();
+        CUIManager.Instance.Update();
+    }
+
+    /// <summary>Runs short frames until the condition holds.</summary>
+    public void Until(Func<bool> condition)
+    {
+        for (var since = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
+        {
+            if (since.Elapsed > Patience)
+                throw new TimeoutException("It never happened. The log: " + string.Join('\n', log));
+            Frame();
+        }
+    }
+
+    /// <summary>Runs frames for long enough that what is under way would have ended.</summary>
+    public void Settle()
+    {
+        for (var i = 0; i < 100; i++)
+        {
+            Frame();
+            Thread.Sleep(1);
+        }
+    }
+
+    public void Write(in LogLine line) => log.Enqueue(line.Text + line.Stack);
+
+    public void Dispose()
+    {
+        ProcessState.ClearAll();
+        Services.Stop();
+        Directory.Delete(Folder, recursive: true);
+    }
+}

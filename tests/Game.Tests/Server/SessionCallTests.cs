@@ -1,0 +1,124 @@
+using System.Text;
+using Hushery.Engine;
+
+namespace Hushery.Game.Tests.Server;
+
+public sealed class SessionCallTests : IDisposable
+{
+    private readonly GameClient client = new();
+
+    public void Dispose() => client.Dispose();
+
+    /// <summary>A call, what it sends, and the time-out of an attempt.</summary>
+    public static TheoryData<string, Action<GameHttpNet>, string, int> Calls => new()
+    {
+        { "version", net => net.GetVersion(Ignore), "GET api_getVersion?type=1&version=1.5.7", 20 },
+        { "move code", net => net.GetMoveCode(null), "GET api_getMoveCode", 20 },
+        { "heartbeat", net => net.SetUserHeartBeat(Ignore), "POST api_setUserHeartBeat ", 20 },
+        { "user info", net => net.GetUserInfo(null), "GET api_getUserInfo?jpushid=a%26b%20c&system_type=2", 20 },
+        {
+            "login", net => net.LoginByThirdParty(1, "mail", "name", "face", "id 1", "key", "android", null, 1, EnumReLogin.None),
+            "POST api_login system_type=1&trelvanid=id+1&access_token=key&is_switch=1&invite_code=friend", 10
+        },
+        {
+            "sign check", net => net.CheckLoginInfo(1, "p", 5, "s", "t", null),
+            """POST api_checkLoginInfo type=1&parameter={"playerId":"p","playerLevel":"5","playerSSign":"s","ts":"t"}""", 20
+        },
+        { "guest login", net => net.TouristLogin(null), "POST api_touristLogin phoneimei=device", 20 },
+        { "logout", net => net.Logout(null), "POST api_logout ", 20 },
+        { "save action", net => net.SaveFirstActionLog(12, null), "POST api_saveFirstActionLog action_id=12", 20 },
+        { "actions", net => net.GetFirstActionLog(null), "GET api_getFirstActionLog", 20 },
+        { "error", net => net.SetClientError("u", "{}", null), "POST api_uploadErrorLog api=u&content={}&remark=备注", 15 },
+        { "language", net => net.SetUserLanguage("EN", 3, null), "POST api_setUserInfo value=EN&change_type=3", 20 },
+        { "address", net => net.GetPlayerIpAdressInfo("10.0.0.1", null), "GET api_getIpInfo", 20 },
+        { "features", net => net.GetGameFunState(null), "GET api_getdisjunctor?platform=1", 20 },
+        { "chat", net => net.GetUserSocketInfo(null), "POST api_getusersocker ", 20 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Calls))]
+    public void CallSendsItsFields(string name, Action<GameHttpNet> call, string sent, int timeout)
+    {
+        GameHttpNet.Instance.UUID = "device";
+        UserDataManager.Instance.UserData.JPushId = "a&b c";
+        UserDataManager.Instance.InviteCode = "friend";
+        List<(string Sent, HttpObject Request)> requests = [];
+        foreach (var (sender, method) in new[] { (nameof(UniHttp.DoWebPost), "POST"), (nameof(UniHttp.DoWebGet), "GET") })
+        {
+            MethodReplacement.Replace(typeof(UniHttp).GetMethod(sender)!, (_, arguments) =>
+            {
+                var request = (HttpObject)arguments[0]!;
+                string form = method == "GET" ? "" : " " + Uri.UnescapeDataString(Encoding.ASCII.GetString(request.paramData ?? []));
+                requests.Add((request.url.Replace(client.Services.Address + "/", method + " ") + form, request));
+                return null;
+            }, this);
+        }
+
+        call(GameHttpNet.Instance);
+
+        var (text, only) = Assert.Single(requests);
+        Assert.Equal(sent, text);
+        Assert.Equal((timeout, 3, name != "error"), (only.timeoutMS, only.maxTryCount, only.isShowLoadUI));
+        Assert.Equal(name == "login" ? "" : "friend", UserDataManager.Instance.InviteCode);
+    }
+
+    [Fact]
+    public void GuestPlaysAndLeavesWithoutATrace()
+    {
+        const string accessKey = "known-access-key";
+        var net = GameHttpNet.Instance;
+        var user = UserDataManager.Instance;
+        user.Accesskey = accessKey;
+        user.UserData.JPushId = "known-push-id";
+        bool wentOn = false;
+        AccountExpired.Instance.AddAction(() => wentOn = true);
+
+        net.TouristLogin(net.TouristLoginCallBacke);
+        client.Until(() => wentOn);
+        string token = net.TOKEN;
+        Assert.NotEmpty(token);
+
+        net.GetUserInfo(reply => user.userInfo = JsonHelper.JsonToObject<HttpInfoReturn<UserInfoCont>>((string)reply!));
+        client.Until(() => user.userInfo != null);
+        Assert.Equal((10, 50, "US"), (user.userInfo!.data!.userinfo!.bkey, user.userInfo.data.userinfo.diamond, user.userInfo.data.ipinfo!.country_code));
+        user.SaveLoginInfo();
+
+        bool left = false;
+        net.Logout(_ => left = true);
+        client.Until(() => left);
+
+        // A server that is gone makes the client write down what it tried.
+        client.Services.Stop();
+        net.GetUserInfo(null);
+        net.TouristLogin(null);
+        net.LoginByThirdParty(0, "known@mail", "", "", "id", accessKey, "", null, 1, EnumReLogin.None);
+        client.Until(() => client.LogLines.Count(line => line.StartsWith("协议失败")) == 3);
+
+        string log = string.Join('\n', client.LogLines);
+        Assert.All([token, accessKey, net.UUID, "known-push-id", "known@mail"], secret => Assert.DoesNotContain(secret, log));
+        KeyValueStore.Flush();
+        string stored = string.Concat(Directory.EnumerateFiles(client.Folder, "*", SearchOption.AllDirectories).Select(ReadShared));
+        Assert.Contains("HusheryThirdLoginInfo", stored);
+        Assert.All([token, accessKey], secret => Assert.DoesNotContain(secret, stored));
+    }
+
+    [Fact]
+    public void RefusedLoginKeepsTheOldToken()
+    {
+        var net = GameHttpNet.Instance;
+        net.TOKEN = "old";
+        (string Reply, EnumReLogin Reason)? answer = null;
+        net.LoginByThirdParty(0, "", "", "", "nobody", "wrong", "", (reply, reason) => answer = (reply, reason), 1, EnumReLogin.SwitchAccount);
+        client.Until(() => answer != null);
+        Assert.Equal((208, EnumReLogin.SwitchAccount, "old"), (JsonHelper.JsonToJObject(answer!.Value.Reply)!.code, answer.Value.Reason, net.TOKEN));
+    }
+
+    private static void Ignore(long status, string reply) { }
+
+    private static string ReadShared(string path)
+    {
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        using var reader = new StreamReader(file, Encoding.Latin1);
+        return reader.ReadToEnd();
+    }
+}
