@@ -29,6 +29,11 @@ internal sealed class GameClient : IDisposable, ILogSink
     public LocalServer Services { get; }
     public IEnumerable<string> LogLines => log;
 
+    /// <summary>The alert that is open, with its title and text.</summary>
+    public AlertForm? Alert => CUIManager.Instance.GetForm<AlertForm>(UIFormName.AlertUiForm);
+
+    public NetworkAlertForm? NetworkAlert => CUIManager.Instance.GetForm<NetworkAlertForm>(UIFormName.NetworkAlert);
+
     public int Count(string path) => Services.Requests.Count(request => request.Path == path);
 
     public void Frame(float seconds = 0.002f)

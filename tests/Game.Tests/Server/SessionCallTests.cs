@@ -1,5 +1,6 @@
 using System.Text;
 using Hushery.Engine;
+using Hushery.LocalServices;
 
 namespace Hushery.Game.Tests.Server;
 
@@ -87,11 +88,15 @@ public sealed class SessionCallTests : IDisposable
         net.Logout(_ => left = true);
         client.Until(() => left);
 
-        // A server that is gone makes the client write down what it tried.
+        // What goes wrong is written down at length.
+        client.Services.Prepare("/api_getIpInfo", PreparedReply.Status(
+            200, $$"""{"email":"known@mail","access_token":"{{accessKey}}","phoneimei":"{{net.UUID}}","token":"{{token}}"""));
+        net.GetPlayerIpAdressInfo("", null);
+        client.Until(() => client.Alert != null);
         client.Services.Stop();
         net.GetUserInfo(null);
         net.TouristLogin(null);
-        net.LoginByThirdParty(0, "known@mail", "", "", "id", accessKey, "", null, 1, EnumReLogin.None);
+        net.LoginByThirdParty(0, "", "", "", "id", accessKey, "", null, 1, EnumReLogin.None);
         client.Until(() => client.LogLines.Count(line => line.StartsWith("协议失败")) == 3);
 
         string log = string.Join('\n', client.LogLines);
