@@ -35,7 +35,8 @@ public class CUIList : ElementList<CUIListElement>
     /// <summary>Handed over by the owner for <see cref="DestryGmaeobje"/>.</summary>
     public SceneObject? needDestroyGame;
 
-    private readonly Queue<CUIListElement> idle = [];
+    /// <summary>The one that has been idle for longest is used first.</summary>
+    public readonly Queue<CUIListElement> m_unUsedElementList = [];
 
     public event OnInitElement? onInitElement;
 
@@ -67,6 +68,13 @@ public class CUIList : ElementList<CUIListElement>
         get => layoutOffset;
         set => layoutOffset = value;
     }
+
+    public int m_selectedElementIndex => selectedIndex;
+    public int m_lastSelectedElementIndex => lastSelectedIndex;
+    public List<CUIListElement> m_usedElementList => used;
+    public Vector2 m_elementDefaultSize => defaultSize;
+    public List<Vector2>? m_elementsSize => sizes;
+    public List<stRect> m_elementsRect => rects;
 
     protected override enUIListType Flow => m_listType;
     protected override RectTransform? ContentRect => m_contentRectTransform;
@@ -163,14 +171,13 @@ public class CUIList : ElementList<CUIListElement>
 
     protected override void Announce(int index, CUIListElement? element) => onInitElement?.Invoke(this, index, element);
 
-    // The one that has been idle for longest is used first.
-    protected override void PutIdle(CUIListElement element) => idle.Enqueue(element);
-    protected override CUIListElement? TakeIdle() => idle.TryDequeue(out var element) ? element : null;
-    protected override void ClearIdle() => idle.Clear();
+    protected override void PutIdle(CUIListElement element) => m_unUsedElementList.Enqueue(element);
+    protected override CUIListElement? TakeIdle() => m_unUsedElementList.TryDequeue(out var element) ? element : null;
+    protected override void ClearIdle() => m_unUsedElementList.Clear();
 
     protected override void ProcessUnUsedElement()
     {
-        foreach (var element in idle)
+        foreach (var element in m_unUsedElementList)
             element.Disable();
     }
 }

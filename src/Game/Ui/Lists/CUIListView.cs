@@ -24,7 +24,8 @@ public class CUIListView : ElementList<CUIListCell>
     [Setting(Required = true)] public RectTransform? m_pivot;
     [Setting] public enUIListType m_listType;
 
-    private readonly Stack<CUIListCell> idle = new(8);
+    /// <summary>The one that was hidden last is used first.</summary>
+    public readonly Stack<CUIListCell> m_unUsedCellList = new(8);
 
     public event OnInitElement? onInitElement;
 
@@ -56,6 +57,13 @@ public class CUIListView : ElementList<CUIListCell>
         get => layoutOffset;
         set => layoutOffset = value;
     }
+
+    public int m_selectedCellIndex => selectedIndex;
+    public int m_lastSelectedCellIndex => lastSelectedIndex;
+    public List<CUIListCell> m_usedCellList => used;
+    public Vector2 m_cellDefaultSize => defaultSize;
+    public List<Vector2>? m_cellSizeList => sizes;
+    public List<stRect> m_cellRectList => rects;
 
     protected override UGUI.enUIListType Flow => (UGUI.enUIListType)m_listType;
     protected override RectTransform? ContentRect => m_content;
@@ -101,14 +109,13 @@ public class CUIListView : ElementList<CUIListCell>
 
     protected override void Announce(int index, CUIListCell? element) => onInitElement?.Invoke(this, index, element);
 
-    // The one that was hidden last is used first.
-    protected override void PutIdle(CUIListCell element) => idle.Push(element);
-    protected override CUIListCell? TakeIdle() => idle.TryPop(out var element) ? element : null;
-    protected override void ClearIdle() => idle.Clear();
+    protected override void PutIdle(CUIListCell element) => m_unUsedCellList.Push(element);
+    protected override CUIListCell? TakeIdle() => m_unUsedCellList.TryPop(out var element) ? element : null;
+    protected override void ClearIdle() => m_unUsedCellList.Clear();
 
     protected override void ProcessUnUsedElement()
     {
-        foreach (var element in idle)
+        foreach (var element in m_unUsedCellList)
             element.Disable();
     }
 }

@@ -91,6 +91,20 @@ public class ListLayoutTests : ListTest
     }
 
     [Fact]
+    public void AListRightBelowMyBooksStaysEmpty()
+    {
+        var list = Open<CUIList>("", children: Row + """
+            <Object name="MyBooks">
+              <Object name="List" size="300 500"> <ScrollView content="Content"/> <CUIList m_elementTemplate="../../Row"/> <Object name="Content"/> </Object>
+            </Object>
+            """);
+        list.onInitElement += static (_, _, _) => Assert.Fail("There is nothing to fill.");
+        list.SetCount(10);
+
+        Assert.Equal((800, 0), (Content.Size.Y, Content.ChildCount));
+    }
+
+    [Fact]
     public void ASelectedCellIsTold()
     {
         var list = Open<CUIListView>("<ScrollView content='Content'/> <CUIListView m_cellTemplate='Row' m_content='Content' m_pivot='Content'/>",
