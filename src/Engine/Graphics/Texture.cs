@@ -117,6 +117,7 @@ public class Texture : EngineObject
         Drawing.FreeLater(Device);
         Device = null;
         pixels = null;
+        Drawing.MarkChanged();
     }
 
     /// <summary>Gives the renderer what changed since it last asked.</summary>

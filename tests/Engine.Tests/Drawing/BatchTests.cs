@@ -53,8 +53,8 @@ public class BatchTests : IDisposable
     {
         var canvas = MakeCanvas();
         for (var i = 0; i < 3; i++)
-            Rects.Add("Glyphs", canvas, new(10)).SceneObject.AddComponent<Glyphs>().Count = 10_000;
-        Rects.Add("Glyphs", canvas, new(10)).SceneObject.AddComponent<Glyphs>().Count = 20_000;
+            Rects.Add("Quads", canvas, new(10)).SceneObject.AddComponent<Quads>().Count = 10_000;
+        Rects.Add("Quads", canvas, new(10)).SceneObject.AddComponent<Quads>().Count = 20_000;
         Loop.Step(0.01f);
         // One mesh fits beside none of its like, and 20,000 quads make 120,000 unshared corners.
         Assert.Equal(5, renderer.DrawCalls);
@@ -67,18 +67,18 @@ public class BatchTests : IDisposable
         return (RectTransform)canvas.Transform;
     }
 
-    /// <summary>Rows of a picture with a text beside it.</summary>
-    internal static RectTransform FillScreen(int rows)
+    /// <summary>Pictures from one texture, each with a label.</summary>
+    private static RectTransform FillScreen(int rows)
     {
         var content = Rects.Add("Content", MakeCanvas(), new(750, 1334));
-        var (pictures, letters) = (new Texture(8, 8), new Texture(8, 8));
+        var pictures = new Texture(8, 8);
         for (var i = 0; i < rows; i++)
         {
             var at = new Vector2(i % 20 * 37 - 350, i / 20 * 26 - 650);
             var picture = Rects.Add("Picture", content, new(34, 24), at);
             picture.SceneObject.AddComponent<RawImage>().Texture = pictures;
-            var text = Rects.Add("Text", picture, new(30, 20)).SceneObject.AddComponent<Glyphs>();
-            (text.Count, text.Atlas) = (8, letters);
+            var label = Rects.Add("Label", picture, new(34, 24)).SceneObject.AddComponent<Label>();
+            (label.Text, label.Size) = ($"{i} 章", 10);
         }
         return content;
     }
@@ -105,18 +105,14 @@ public class BatchTests : IDisposable
         return (GC.GetAllocatedBytesForCurrentThread() - bytes, MeshQueue.Filled - meshes, LayoutQueue.Passes - layouts, uploads);
     }
 
-    /// <summary>Stands for a text: small quads from a texture of its own.</summary>
-    private sealed class Glyphs : Graphic
+    private sealed class Quads : Graphic
     {
         public int Count { get; set; }
-        public Texture? Atlas { get; set; }
-        public override Texture? MainTexture => Atlas;
 
         protected override void FillMesh(MeshBuilder builder)
         {
-            var rect = RectTransform.Rect;
             for (var i = 0; i < Count; i++)
-                builder.AddRect(new Rect(rect.X + i % 8 * 3, rect.Y, 3, 8), new Rect(0, 0, 1, 1), Color);
+                base.FillMesh(builder);
         }
     }
 }
