@@ -1,0 +1,109 @@
+using Hushery.Engine;
+using Hushery.LocalServices;
+using Trelvan.SDK.Foundation;
+
+namespace Hushery.Desktop;
+
+/// <summary>
+/// All that must stand before the main scene opens: folders, settings, storage and, where no game host is named, the local
+/// services. It needs no window.
+/// </summary>
+internal sealed class ClientSetup : IDisposable
+{
+    private const string OrdinaryScenario = "normal";
+
+    /// <param name="userRoot">Where the player's data and own settings lie.</param>
+    public ClientSetup(string userRoot, Scenario? scenario)
+    {
+        string dataRoot = DataRoot(userRoot, scenario);
+        Folders.Use(dataRoot, Path.Combine(AppContext.BaseDirectory, "content"));
+        Settings.Load(AppContext.BaseDirectory, userRoot);
+        KeyValueStore.Open(Folders.PersistentData);
+        NativeStandIns.Register();
+
+        var app = AppSettings.Load();
+        var sdk = Settings.Section<SdkSettings>("sdk");
+        if (scenario != null)
+            sdk = new SdkSettings { GameId = sdk.GameId, GameIdIndonesian = sdk.GameIdIndonesian };
+        if (scenario != null || app.Game.Host.Length == 0)
+        {
+            Services = LocalServer.Start(new LocalServerOptions
+            {
+                PreferredPort = Settings.Section<LocalSection>("local").Port,
+                DataFolder = Path.Combine(dataRoot, "services"),
+                ContentFolder = Folders.Content,
+                Scenario = scenario,
+                Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
+                Log = Log.Warning,
+            });
+            app = WithServices(app, Services.Address);
+            sdk.FillFrom(Services.Address, $"127.0.0.1:{Services.TimePort}", Services.SecretKey, Services.MetaKey);
+        }
+
+        AppSettings.Current = app;
+        SdkSettings.Current = sdk;
+        Device.Facts = Device.Facts with { AppVersion = app.App.Version, PackageName = app.App.Package };
+        Store(scenario);
+        EnsureComplete(sdk);
+    }
+
+    /// <summary>Null when the settings name the servers.</summary>
+    public LocalServer? Services { get; }
+
+    public void Dispose() => Services?.Stop();
+
+    // Special situations begin afresh and leave the player's own data alone.
+    private static string DataRoot(string userRoot, Scenario? scenario)
+    {
+        if (scenario is null or { Name: OrdinaryScenario })
+            return userRoot;
+        string folder = Path.Combine(userRoot, "scenarios", scenario.Name);
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, true);
+        return folder;
+    }
+
+    private static AppSettings WithServices(AppSettings settings, string address) => settings with
+    {
+        Game = settings.Game with
+        {
+            Host = address,
+            AlternateHost = address,
+            ResourceRoots = new() { ["3"] = address, ["4"] = address, ["5"] = address, ["6"] = address },
+            ChatHost = address,
+        },
+        App = settings.App with
+        {
+            StorePage = Or(settings.App.StorePage, address + "/store?id="),
+            SocialPage = Or(settings.App.SocialPage, address + "/social"),
+        },
+    };
+
+    private static string Or(string value, string fallback) => value.Length > 0 ? value : fallback;
+
+    private static void Store(Scenario? scenario)
+    {
+        foreach (var text in scenario?.StoredTexts ?? [])
+            KeyValueStore.SetText(text.Key, text.Value);
+        foreach (var file in scenario?.StoredFiles ?? [])
+            Files.WriteBytes(Path.Combine(GameUtility.WritablePath, file.Path), file.Content);
+    }
+
+    private void EnsureComplete(SdkSettings sdk)
+    {
+        try
+        {
+            sdk.EnsureComplete();
+        }
+        catch (InvalidOperationException exception)
+        {
+            Dispose();
+            throw new StartException(exception.Message);
+        }
+    }
+
+    private sealed record LocalSection
+    {
+        public int Port { get; init; } = 47800;
+    }
+}
