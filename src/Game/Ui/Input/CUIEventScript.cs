@@ -119,6 +119,14 @@ public class CUIEventScript : CUIInputHandler, IPointerClick, IDragPress, IBegin
 
     protected override void OnDisable()
     {
+        // A list takes its elements back when they are out of view. The drag that brought them there goes on without them.
+        if (viewAbove != null && m_holdPointerEventData is { IsDragging: true } drag)
+        {
+            drag.Dragged = viewAbove;
+            viewAbove = null;
+            m_needClearInputStatus = true;
+        }
+
         if (m_needClearInputStatus)
             ExecuteClearInputStatus();
     }

@@ -142,6 +142,15 @@ public class ListLayoutTests : ListTest
         Assert.Equal(2, clicks);
     }
 
+    [Fact]
+    public void TheDragGoesOnWhenItsElementLeavesTheView()
+    {
+        var list = OpenList("m_useOptimized='true'");
+        list.SetCount(100);
+        Click(new(275, 850), new(275, 1250));
+        Assert.InRange(Content.AnchoredPosition.Y, 380, 400);
+    }
+
     private void Click(Vector2 from, Vector2 to)
     {
         PointerInput.MoveTo(from);
