@@ -33,5 +33,5 @@ public class CircleImage1 : BaseImage
 
     protected override void FillMesh(MeshBuilder mesh) =>
         new CircleShape(fillPercent, isSolidCircle, thickness, segements, uiScale)
-            .Fill(mesh, RectTransform, overrideSprite, Color, outterVertices, innerVertices);
+            .Fill(mesh, this, overrideSprite, outterVertices, innerVertices);
 }

@@ -23,7 +23,7 @@ public class CircleImage2 : MeshEffect, IHitFilter
     {
         if (image.Exists())
             new CircleShape(fillPercent, fill, thickness, segements)
-                .Fill(mesh, image.RectTransform, image.OverrideSprite, image.Color, outterVertices, innerVertices);
+                .Fill(mesh, image, image.OverrideSprite, outterVertices, innerVertices);
     }
 
     public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? eventCamera)

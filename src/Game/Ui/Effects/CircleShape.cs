@@ -4,15 +4,18 @@ using Hushery.Engine;
 /// <summary>A disc or a ring of straight segments around a rectangle's pivot, or the first part of one, counter-clockwise from the right.</summary>
 internal readonly record struct CircleShape(float FillPercent, bool IsSolid, float Thickness, int Segments, float TextureScale = 1)
 {
-    /// <summary>Replaces the mesh by the circle, and the two lists by its outlines.</summary>
-    public void Fill(MeshBuilder mesh, RectTransform rect, Sprite? sprite, Color32 color, List<Vector2> outer, List<Vector2> inner)
+    private static readonly List<int> border = [];
+
+    /// <summary>Replaces the mesh of a graphic by the circle, and the two lists by its outlines.</summary>
+    public void Fill(MeshBuilder mesh, Graphic graphic, Sprite? sprite, List<Vector2> outer, List<Vector2> inner)
     {
         mesh.Clear();
         outer.Clear();
         inner.Clear();
 
-        var size = rect.Rect.Size;
-        var radius = size.X * rect.Pivot.X;
+        Color32 color = graphic.Color;
+        var size = graphic.RectTransform.Rect.Size;
+        var radius = size.X * graphic.RectTransform.Pivot.X;
         var uv = sprite?.OuterUv ?? default;
         var uvPerUnit = uv.Size / size * TextureScale;
         var drawn = (int)(FillPercent * Segments);
@@ -38,6 +41,8 @@ internal readonly record struct CircleShape(float FillPercent, bool IsSolid, flo
             AddDiscTriangles(mesh, drawn);
         else
             AddRingTriangles(mesh, drawn);
+        if (drawn > 1)
+            SoftenEdges(mesh, drawn, SoftEdge.PixelOf(graphic), uvPerUnit);
 
         void Add(Vector2 point) => mesh.AddVertex(new Vector3(point, 0), color, uv.Center + point * uvPerUnit);
     }
@@ -86,6 +91,31 @@ internal readonly record struct CircleShape(float FillPercent, bool IsSolid, flo
             mesh.AddTriangle(2 * drawn - 1, 2 * drawn - 2, 1);
             mesh.AddTriangle(2 * drawn - 2, 0, 1);
         }
+    }
+
+    private void SoftenEdges(MeshBuilder mesh, int drawn, float pixel, Vector2 uvPerUnit)
+    {
+        border.Clear();
+        for (var i = 0; i < drawn; i++)
+            border.Add(IsSolid ? i + 1 : 2 * i + 1);
+        if (IsWhole(drawn))
+        {
+            SoftEdge.Add(mesh, border, pixel, uvPerUnit);
+            border.Clear();
+        }
+
+        // Back along the inner side, or through the middle.
+        if (!IsSolid)
+        {
+            for (var i = drawn - 1; i >= 0; i--)
+                border.Add(2 * i);
+        }
+        else if (!IsWhole(drawn))
+        {
+            border.Add(0);
+        }
+
+        SoftEdge.Add(mesh, border, pixel, uvPerUnit);
     }
 
     private bool IsWhole(int drawn) => FillPercent == 1 && drawn > 0;
