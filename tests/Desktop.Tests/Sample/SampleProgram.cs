@@ -1,4 +1,5 @@
 using Hushery.Engine;
+using UGUI;
 
 namespace Hushery.Desktop.Tests;
 
@@ -10,6 +11,8 @@ internal sealed class SampleProgram(string form) : DesktopProgram
 {
     protected override void OpenFirstScene()
     {
+        // Its use also loads the game's components, which the form may name.
+        _ = CUIManager.Instance;
         string file = Path.Combine(AppContext.BaseDirectory, "Sample", form + ".xml");
         SceneObject.Copy(Templates.Load(File.ReadAllText(file), file), null);
     }
