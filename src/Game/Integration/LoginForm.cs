@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using UGUI;
 
 /// <summary>Lets the player sign in again.</summary>
@@ -8,7 +9,9 @@ public class LoginForm : BaseUIForm
     /// <summary>From now on the form replaces a login that has expired.</summary>
     public void IsTimeOutOpenFanc()
     {
+        Log.Info("The account's login has expired.");
         TrelvanSDKManager.Instance.isTokenExpired = true;
+        TrelvanSDKManager.Instance.initFlowHelper?.GameServerNotifySessionExpired();
         IsTimeOutOpen = true;
     }
 }

@@ -118,6 +118,20 @@ public sealed class SessionCallTests : IDisposable
         Assert.Equal((208, EnumReLogin.SwitchAccount, "old"), (JsonHelper.JsonToJObject(answer!.Value.Reply)!.code, answer.Value.Reason, net.TOKEN));
     }
 
+    [Fact]
+    public void BookVersionsAreFetchedOnceAtATime()
+    {
+        var user = UserDataManager.Instance;
+        user.GetBookVersionInfo();
+        user.GetBookVersionInfo();
+        client.Until(() => user.bookItemsInfo != null);
+        Assert.Equal("1", user.bookItemsInfo!.data!.book_list!.Single(book => book.id == 7).version);
+        Assert.Equal(1, client.Count("/api_getAllBook"));
+
+        user.GetBookVersionInfo();
+        client.Until(() => client.Count("/api_getAllBook") == 2);
+    }
+
     private static void Ignore(long status, string reply) { }
 
     private static string ReadShared(string path)

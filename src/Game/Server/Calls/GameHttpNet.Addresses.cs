@@ -23,7 +23,7 @@ public partial class GameHttpNet
         get
         {
             var settings = AppSettings.Current.Game;
-            return mGameUrlHead = ServerAddress is { Length: > 0 } named ? named
+            return mGameUrlHead = ServerAddress.Length > 0 ? ServerAddress
                 : AuditStatus == 1 ? settings.Host
                 : settings.AlternateHost;
         }
@@ -33,7 +33,7 @@ public partial class GameHttpNet
     public string GetResourcesUrl()
     {
         int type = GameDataMgr.Instance.ResourceType;
-        string root = AssetBundleAddress is { Length: > 0 } named ? named
+        string root = AssetBundleAddress.Length > 0 ? AssetBundleAddress
             : type == 7 ? KeyValueStore.GetText("mCustomRes")
             : AppSettings.Current.Game.ResourceRoots.GetValueOrDefault(type.ToString(CultureInfo.InvariantCulture), "");
         return root.Length > 0 ? root + "/resources/" : "";

@@ -39,7 +39,7 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
         set
         {
             if (TokenKey is { } key)
-                KeyValueStore.SetProtected(key, value ?? "");
+                KeyValueStore.SetProtected(key, value);
         }
     }
 
@@ -50,14 +50,14 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
     {
         get
         {
-            if (string.IsNullOrEmpty(m_Lang))
+            if (m_Lang.Length == 0)
                 m_Lang = KeyValueStore.GetText(LANG_LOCAL_FLAG);
             return m_Lang.Length > 0 ? m_Lang : m_Lang = "EN";
         }
         set
         {
-            m_Lang = value ?? "";
-            KeyValueStore.SetText(LANG_LOCAL_FLAG, m_Lang);
+            m_Lang = value;
+            KeyValueStore.SetText(LANG_LOCAL_FLAG, value);
         }
     }
 

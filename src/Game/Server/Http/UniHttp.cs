@@ -104,7 +104,7 @@ public partial class UniHttp : Singleton<UniHttp>
 
     private static void EndAttempt(HttpObject httpObject, string way, HttpTransfer transfer)
     {
-        bool isRefusedRedirect = transfer.Status is 301 or 302 or 303 or 307 or 308;
+        bool isRedirect = transfer.Status is 301 or 302 or 303 or 307 or 308;
         if (transfer.Status == 200)
         {
             httpObject.Complete(DownloadHandlerText.GetContent(transfer));
@@ -112,10 +112,10 @@ public partial class UniHttp : Singleton<UniHttp>
         }
 
         // Other statuses end the request without a word.
-        if (!transfer.NoReply && !transfer.StatusIsFailure && !isRefusedRedirect)
+        if (!transfer.NoReply && !transfer.StatusIsFailure && !isRedirect)
             return;
 
-        string error = isRefusedRedirect ? "Redirected to another server" : transfer.Error;
+        string error = isRedirect ? "The redirect was not followed" : transfer.Error;
         string outcome = $"{transfer.Status},Error:{error},url:{httpObject.url}";
         Log.Error($"{error} {transfer.Status} {transfer.Text}");
         if (httpObject.tryCount < httpObject.maxTryCount - 1)

@@ -22,7 +22,7 @@ public partial class XlsxData
         }
         catch (InvalidDataException e)
         {
-            Log.Exception(e, "The downloaded texts can't be used");
+            Log.Warning($"{e.Message} The texts stay as they are.");
         }
     }
 }
