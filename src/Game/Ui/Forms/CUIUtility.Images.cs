@@ -60,4 +60,10 @@ public static partial class CUIUtility
         if (graphic.Exists())
             graphic.Color = isSetGrey ? s_Color_Grey : defaultColor;
     }
+
+    public static void SetImageGrayMatrial(Image? image)
+    {
+        if (image.Exists())
+            image.Material = ShaderUtil.GrayMaterial();
+    }
 }

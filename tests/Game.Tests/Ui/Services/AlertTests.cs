@@ -1,0 +1,77 @@
+using GameCore.UGUI;
+using Hushery.Engine;
+using Hushery.Game.Tests.Ui.Forms;
+
+namespace Hushery.Game.Tests.Ui.Services;
+
+public class AlertTests : FormTest
+{
+    private readonly List<string> answers = [];
+
+    private static AlertForm Alert => Manager.GetForm<AlertForm>(UIFormName.AlertUiForm)!;
+
+    private static IEnumerable<Label> Labels =>
+        new[] { Alert.CancelText, Alert.BtnOk1Text, Alert.BtnOk2Text }.Where(label => label.SceneObject.ActiveInTree);
+
+    [Theory]
+    [InlineData(AlertType.Sure, "Fine", "Fine", "True")]
+    [InlineData(AlertType.SureOrCancel, "No Yes", "Yes", "True")]
+    [InlineData(AlertType.SureOrCancel, "No Yes", "No", "False")]
+    public void OneOrTwoAnswers(AlertType type, string shown, string pressed, string answer)
+    {
+        UIAlertMgr.Instance.Show("a\\nb", "a\\nb", type, Answer(), "Yes", "Fine", "No");
+        Assert.Equal(("a\\nb", "a\nb", shown), (Alert.TxtTitle.Text, Alert.TxtContent.Text, string.Join(" ", Labels.Select(label => label.Text))));
+
+        Press(pressed);
+        Step();
+        Assert.Equal([answer], answers);
+        Assert.Equal("", Listed);
+    }
+
+    [Fact]
+    public void TheSameFormShowsTheNextMessage()
+    {
+        UIAlertMgr.Instance.Show2("", "first", Answer("first "), Answer("second "), "Yes", "", "No");
+        Press("No");
+        Assert.Equal(["first False", "second False"], answers);
+
+        Step();
+        UIAlertMgr.Instance.Show2("", "dropped", Answer(), Answer(), "Yes", "", "No");
+        UIAlertMgr.Instance.Show("", "last", AlertType.SureOrCancel, Answer("last "), "Yes", "", "No");
+        Assert.Equal("last", Alert.TxtContent.Text);
+        Press("No");
+        Assert.Equal("last False", answers[^1]);
+        Assert.Equal(3, answers.Count);
+    }
+
+    [Fact]
+    public void AnAnswerMayAskAgain()
+    {
+        UIAlertMgr.Instance.Show("", "Sure?", AlertType.Sure, _ => UIAlertMgr.Instance.Show("", "Really?", AlertType.Sure, Answer(), "", "OK", ""), "", "OK", "");
+        Press("OK");
+        Step();
+        Assert.Equal("Really?", Alert.TxtContent.Text);
+        Press("OK");
+        Assert.Equal(["True"], answers);
+    }
+
+    [Fact]
+    public void OnePressTriesEverythingAgain()
+    {
+        UIAlertMgr.Instance.ShowNetworkAlert(0, () => throw new InvalidOperationException("Still no connection."));
+        var form = Manager.GetForm<NetworkAlertForm>(UIFormName.NetworkAlert)!;
+        Assert.Equal("Network link failed", form.txtTips.Text);
+        UIAlertMgr.Instance.ShowNetworkAlert(404, () => answers.Add("second"));
+        Assert.Equal("protocol error:404", form.txtTips.Text);
+
+        form.btnConnectNetwork.onClick.Invoke();
+        Step();
+        Assert.Equal(["second"], answers);
+        Assert.Equal("", Listed);
+    }
+
+    private Action<bool> Answer(string who = "") => value => answers.Add(who + value);
+
+    private static void Press(string text) =>
+        Labels.Single(label => label.Text == text).SceneObject.GetInAncestors<UITweenButton>()!.OnPointerClick(new PointerEvent());
+}
