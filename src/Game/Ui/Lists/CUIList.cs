@@ -92,7 +92,7 @@ public class CUIList : ElementList<CUIListElement>
     public override void CustomUpdate()
     {
         base.CustomUpdate();
-        if (m_scrollDispathEvent && !m_isDisableScrollRect && m_contentRectTransform.Exists() && !(myForm.Exists() && myForm.IsClosed()))
+        if (IsOpen && m_scrollDispathEvent && !m_isDisableScrollRect && m_contentRectTransform.Exists())
             m_lastContentPosition = m_contentRectTransform.AnchoredPosition;
     }
 
@@ -171,13 +171,8 @@ public class CUIList : ElementList<CUIListElement>
 
     protected override void Announce(int index, CUIListElement? element) => onInitElement?.Invoke(this, index, element);
 
+    protected override IEnumerable<CUIListElement> Idle => m_unUsedElementList;
     protected override void PutIdle(CUIListElement element) => m_unUsedElementList.Enqueue(element);
     protected override CUIListElement? TakeIdle() => m_unUsedElementList.TryDequeue(out var element) ? element : null;
     protected override void ClearIdle() => m_unUsedElementList.Clear();
-
-    protected override void ProcessUnUsedElement()
-    {
-        foreach (var element in m_unUsedElementList)
-            element.Disable();
-    }
 }

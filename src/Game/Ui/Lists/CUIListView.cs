@@ -109,13 +109,8 @@ public class CUIListView : ElementList<CUIListCell>
 
     protected override void Announce(int index, CUIListCell? element) => onInitElement?.Invoke(this, index, element);
 
+    protected override IEnumerable<CUIListCell> Idle => m_unUsedCellList;
     protected override void PutIdle(CUIListCell element) => m_unUsedCellList.Push(element);
     protected override CUIListCell? TakeIdle() => m_unUsedCellList.TryPop(out var element) ? element : null;
     protected override void ClearIdle() => m_unUsedCellList.Clear();
-
-    protected override void ProcessUnUsedElement()
-    {
-        foreach (var element in m_unUsedCellList)
-            element.Disable();
-    }
 }

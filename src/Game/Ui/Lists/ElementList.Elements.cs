@@ -5,12 +5,10 @@ namespace UGUI;
 
 public abstract partial class ElementList<TElement>
 {
+    protected abstract IEnumerable<TElement> Idle { get; }
     protected abstract void PutIdle(TElement element);
     protected abstract TElement? TakeIdle();
     protected abstract void ClearIdle();
-
-    /// <summary>Hides what is idle but still visible.</summary>
-    protected abstract void ProcessUnUsedElement();
 
     protected abstract void Enable(TElement element, int index, stRect rect);
 
@@ -60,6 +58,13 @@ public abstract partial class ElementList<TElement>
         }
 
         return hasCreated;
+    }
+
+    /// <summary>Hides what is idle but still visible.</summary>
+    private void ProcessUnUsedElement()
+    {
+        foreach (var element in Idle)
+            element.Disable();
     }
 
     private void RecycleOutOfView()

@@ -52,6 +52,8 @@ public abstract partial class ElementList<TElement> : CUIComponent where TElemen
     /// <summary>What moves when the list is scrolled.</summary>
     protected abstract RectTransform? Scrolled { get; }
 
+    protected bool IsOpen => !(myForm.Exists() && myForm.IsClosed());
+
     private bool IsVertical => Flow is enUIListType.Vertical or enUIListType.VerticalGrid;
 
     public override void Initialize(CUIForm? formScript)
@@ -92,7 +94,7 @@ public abstract partial class ElementList<TElement> : CUIComponent where TElemen
 
     public override void CustomUpdate()
     {
-        if (m_useOptimized && !(myForm.Exists() && myForm.IsClosed()))
+        if (m_useOptimized && IsOpen)
             UpdateElementsScroll();
     }
 

@@ -77,6 +77,26 @@ public class ListLayoutTests : ListTest
         Assert.Equal(19, list.GetMaxIndexInScrollArea());
     }
 
+    [Theory]
+    [InlineData("m_listType='Vertical' m_elementSpacing='0 7'")]
+    [InlineData("m_listType='Horizontal'")]
+    [InlineData("m_listType='VerticalGrid'")]
+    [InlineData("m_listType='HorizontalGrid' m_elementSpacing='20 20'")]
+    // Each element stands above the one before.
+    [InlineData("m_listType='Vertical' m_elementSpacing='0 -90' m_elementLayoutOffset='-2000'")]
+    public void OptimisedListsHaveExactlyTheElementsInView(string settings)
+    {
+        var list = OpenList($"m_useOptimized='true' {settings}");
+        list.SetCount(200);
+        for (var way = 0f; way < 20_000; way += 333)
+        {
+            Content.AnchoredPosition = settings.Contains("='Horizontal") ? new(-way, 0) : new(0, way);
+            Step();
+
+            Assert.Equal(Enumerable.Range(0, 200).Where(list.IsElementInScrollArea), list.m_usedElementList.Select(element => element.m_index).Order());
+        }
+    }
+
     [Fact]
     public void ADraggedElementStaysWhenItIsOutOfView()
     {
