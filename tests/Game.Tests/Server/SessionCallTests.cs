@@ -132,6 +132,16 @@ public sealed class SessionCallTests : IDisposable
         client.Until(() => client.Count("/api_getAllBook") == 2);
     }
 
+    [Fact]
+    public void PlayerIsReadUnderTheServersNames()
+    {
+        var player = JsonHelper.JsonToObject<UserInfo>("""
+            {"is_old":"1","source":2,"new_package_status":3,"pay_bkey_total":"4","pay_diamond_total":"5","last_login_time":"6","firstplay":9,"type":9}
+            """)!;
+        Assert.Equal((1, 2, 3, "4", "5", "6"),
+            (player.firstplay, player.type, player.newpackage_status, player.paybkeytotal, player.paydiamondtotal, player.lastLoginTime));
+    }
+
     private static void Ignore(long status, string reply) { }
 
     private static string ReadShared(string path)
