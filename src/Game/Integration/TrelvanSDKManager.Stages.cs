@@ -1,6 +1,7 @@
 using Framework;
 using Helper.EventCollection;
 using Hushery.Engine;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
@@ -76,11 +77,18 @@ public partial class TrelvanSDKManager
         MurloInit();
     }
 
-    private static string WithoutEnciphered(string json)
+    private static string WithoutEnciphered(string text)
     {
-        var members = JObject.Parse(json);
-        members.Remove("_");
-        return members.ToString(Newtonsoft.Json.Formatting.None);
+        try
+        {
+            var members = JObject.Parse(text);
+            members.Remove("_");
+            return members.ToString(Formatting.None);
+        }
+        catch (JsonException)
+        {
+            return "not JSON";
+        }
     }
 
     /// <summary>The launch waits for the first login's end only.</summary>

@@ -1,0 +1,35 @@
+using Hushery.Engine;
+
+namespace Hushery.Game.Tests.Integration;
+
+/// <summary>What stays on the device from one start to the next.</summary>
+public sealed class RestartTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("device").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void ARestartKeepsDeviceAccountAndPicture()
+    {
+        var (device, account) = Start(folder, isFirst: true);
+        Assert.Equal((device, account), Start(folder, isFirst: false));
+
+        string elsewhere = Path.Combine(folder, "elsewhere");
+        var (otherDevice, otherAccount) = Start(elsewhere, isFirst: true);
+        Assert.NotEqual(device, otherDevice);
+        Assert.NotEqual(account, otherAccount);
+    }
+
+    private static (string Device, string Account) Start(string folder, bool isFirst)
+    {
+        using var client = new RunningClient(sharedFolder: folder);
+        client.Run(0.2f);
+        var background = LaunchLoadingForm.Current!.LoadingBG.Sprite;
+        client.SeesTheEnd();
+        // The first run fetches the picture; later ones begin with it.
+        Assert.Equal(isFirst, background != LaunchLoadingForm.Current!.LoadingBG.Sprite);
+        Assert.Single(client.Services.Publisher.Accounts);
+        return (GameHttpNet.Instance.UUID, UserDataManager.Instance.Trelvanid);
+    }
+}

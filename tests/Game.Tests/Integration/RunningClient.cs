@@ -1,0 +1,128 @@
+using System.Numerics;
+using Hushery.Desktop;
+using Hushery.Engine;
+using Hushery.LocalServices;
+
+namespace Hushery.Game.Tests.Integration;
+
+/// <summary>
+/// The client as the program starts it, without a window. Time stands still while a reply is on its way, so that a busy
+/// machine changes nothing.
+/// </summary>
+internal sealed class RunningClient : IDisposable
+{
+    private const float Frame = 1 / 30f;
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    private readonly string folder;
+    private readonly bool isFolderOwn;
+    private ClientSetup setup = null!;
+
+    /// <param name="sharedFolder">Data of an earlier run; the caller takes it away.</param>
+    public RunningClient(string scenario = "normal", string? sharedFolder = null)
+        : this(Scenario.Find(scenario) ?? throw new ArgumentException($"There is no scenario '{scenario}'."), sharedFolder)
+    {
+    }
+
+    public RunningClient(Scenario scenario, string? sharedFolder = null)
+    {
+        isFolderOwn = sharedFolder == null;
+        folder = sharedFolder ?? Directory.CreateTempSubdirectory("client").FullName;
+        ProcessState.ClearAll();
+        Log.AddSink(Lines);
+        setup = new ClientSetup(folder, scenario);
+        MainScene.Open();
+    }
+
+    public LocalServer Services => setup.Services!;
+
+    public LogLines Lines { get; } = new();
+
+    /// <summary>The latest address that was handed to the system's browser.</summary>
+    public static string Opened => ((SilentDeviceActions)Device.Actions).Opened.LastOrDefault()?.AbsoluteUri ?? "";
+
+    /// <summary>Set when replies never come: time then goes on without them.</summary>
+    public bool IsImpatient { get; init; }
+
+    /// <summary>All that can be read on the screen.</summary>
+    public static string Text => string.Join('\n', ObjectRegistry.All<Label>()
+        .Where(label => label.SceneObject.ActiveInTree).Select(label => label.Text));
+
+    public int RequestsFor(string path) => Services.Requests.Count(request => request.Path == path);
+
+    public void Step(float seconds = Frame)
+    {
+        var start = DateTime.UtcNow;
+        while (!IsImpatient && HttpTransport.Shared.Waiting > 0)
+        {
+            Assert.True(DateTime.UtcNow - start < Patience, "A reply never came.");
+            Thread.Sleep(1);
+        }
+        Loop.Step(seconds);
+    }
+
+    public void Run(float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += Frame)
+            Step();
+    }
+
+    /// <summary>Lets up to this many seconds pass until the text can be read.</summary>
+    public void Sees(string text, float within = 12)
+    {
+        for (float passed = 0; !Text.Contains(text); passed += Frame)
+        {
+            Assert.True(passed < within, $"'{text}' is not on the screen after {within} s, but:\n{Text}\n\n{Lines}");
+            Step();
+        }
+    }
+
+    public void SeesTheEnd()
+    {
+        Sees("Start-up finished");
+        Assert.DoesNotContain(ObjectRegistry.All<LaunchPanel>(), panel => DisplayUtil.GetChild(panel.SceneObject, "BgObj")!.ActiveInTree);
+    }
+
+    /// <summary>Presses the middle of the button with this label.</summary>
+    public void Press(string label)
+    {
+        // Alerts grow to their size first.
+        Run(0.5f);
+        var shown = ObjectRegistry.All<Button>().Where(button => button.SceneObject.ActiveInTree && button.SceneObject.GetBelow<Label>()?.Text == label);
+        var rect = (RectTransform)Assert.Single(shown).Transform;
+        var canvas = rect.SceneObject.GetInAncestors<Canvas>()!.RootCanvas;
+        var middle = rect.ToWorld(new Vector3(rect.Rect.Center, 0));
+        PointerInput.MoveTo(RectConvert.WorldToScreen(canvas.Mode == CanvasMode.Overlay ? null : canvas.Camera, middle));
+        Step();
+        PointerInput.Press();
+        Step();
+        PointerInput.Release();
+        Step();
+    }
+
+    public void Dispose()
+    {
+        setup.Dispose();
+        ProcessState.ClearAll();
+        if (isFolderOwn)
+            Directory.Delete(folder, recursive: true);
+    }
+}
+
+internal sealed class LogLines : ILogSink
+{
+    private readonly List<LogLine> lines = [];
+
+    public void Write(in LogLine line)
+    {
+        lock (lines)
+            lines.Add(line);
+    }
+
+    public override string ToString()
+    {
+        lock (lines)
+            return string.Join('\n', lines.Select(line => $"{line.Level}: {line.Text}\n{line.Stack}"));
+    }
+}

@@ -1,0 +1,155 @@
+using Framework;
+using Hushery.Engine;
+using Hushery.LocalServices;
+
+namespace Hushery.Game.Tests.Integration;
+
+/// <summary>What the player sees in each situation, and how it goes on.</summary>
+public class ScenarioTests
+{
+    private static readonly Dictionary<string, Action<RunningClient>> Roads = new()
+    {
+        ["normal"] = client =>
+        {
+            client.Sees("V 1.5.7");
+            client.Sees("97.00%");
+            client.SeesTheEnd();
+            Assert.True(Time.RealTime < 10);
+        },
+        ["maintenance"] = client =>
+        {
+            client.Sees("Maintenance from 2026-01-01 06:00 to 2026-01-01 08:00 (1)");
+            client.Run(1.5f);
+            int seconds = SecondsLeft();
+            client.Run(3);
+            Assert.Equal(seconds - 3, SecondsLeft());
+
+            client.Press("Refresh");
+            client.Run(3);
+            client.Press("Refresh");
+            client.Run(1);
+            Assert.Equal(2, ConfigurationRequests(client));
+            client.Press("Our page");
+            Assert.Equal(client.Services.Address + "/social", RunningClient.Opened);
+        },
+        ["maintenance-ends"] = client =>
+        {
+            client.Sees("Maintenance from");
+            client.Sees("We are almost back.", within: 80);
+            client.Press("Refresh");
+            client.SeesTheEnd();
+        },
+        ["maintenance-listed"] = client => client.SeesTheEnd(),
+        ["forced-update"] = client =>
+        {
+            client.Sees("Please update to go on.");
+            client.Press("Update now");
+            Assert.Equal(client.Services.Address + "/store?id=com.trelvan.android.inkmothnevraldhushery", RunningClient.Opened);
+            client.Press("EXIT");
+            Assert.True(Loop.HasQuit);
+        },
+        ["optional-update"] = client =>
+        {
+            client.Sees("A new version is available.");
+            client.Press("Later");
+            client.SeesTheEnd();
+        },
+        ["notice"] = client =>
+        {
+            client.Sees("Welcome.");
+            client.Press("OK");
+            client.SeesTheEnd();
+            Assert.Equal(2, ConfigurationRequests(client));
+        },
+        ["hot-update"] = client =>
+        {
+            client.Sees("Update now");
+            client.Press("Update now");
+            client.SeesTheEnd();
+            Assert.Equal("1.0.1", KeyValueStore.GetText("OldResVersion"));
+        },
+        ["offline"] = client =>
+        {
+            client.Sees("Network link failed", within: 5);
+            client.Press("Retry");
+            client.Sees("Network link failed", within: 5);
+            client.Run(20);
+            WaitForListener(client.Services.Port);
+            client.Press("Retry");
+            client.SeesTheEnd();
+            Assert.Equal("【更新】展示信息", UserDataManager.Instance.appconfinfo.messagesInfo!.content!.update);
+            Assert.Equal("", UserDataManager.Instance.Trelvanid);
+        },
+        ["broken-version"] = client =>
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                client.Sees("Request return data error! Failed to unpack result![Get]");
+                client.Press("OK");
+            }
+            client.SeesTheEnd();
+        },
+        ["refused-version"] = client =>
+        {
+            client.Sees("protocol error:500");
+            client.Press("Retry");
+            client.SeesTheEnd();
+        },
+        ["broken-configuration"] = client => client.SeesTheEnd(),
+        ["damaged-picture"] = client =>
+        {
+            client.Run(1);
+            var ownBackground = Background;
+            client.SeesTheEnd();
+            Assert.NotSame(ownBackground, Background);
+        },
+    };
+
+    public static TheoryData<string> Names => [.. Roads.Keys];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void GoOn(string scenario)
+    {
+        using var client = new RunningClient(scenario);
+        Roads[scenario](client);
+    }
+
+    [Fact]
+    public void SilentServersEndInAnAlert()
+    {
+        using var client = new RunningClient("silent") { IsImpatient = true };
+        client.Run(130);
+        Assert.Contains("Connecting", RunningClient.Text);
+        client.Sees("Network link failed");
+    }
+
+    [Fact]
+    public void EveryScenarioIsTried() => Assert.Equal(Scenario.All.Select(scenario => scenario.Name).Order(), Roads.Keys.Append("silent").Order());
+
+    private static Sprite? Background => LaunchLoadingForm.Current!.LoadingBG.Sprite;
+
+    private static int ConfigurationRequests(RunningClient client) => client.Services.Requests.Count(request => request.Path.StartsWith("/appconf/"));
+
+    private static int SecondsLeft()
+    {
+        int[] digits = [.. Enumerable.Range(1, 6).Select(place => int.Parse(SceneObject.Find("Timetext" + place)!.Get<Label>()!.Text))];
+        return digits[0] + 10 * digits[1] + 60 * (digits[2] + 10 * digits[3]) + 3600 * (digits[4] + 10 * digits[5]);
+    }
+
+    private static void WaitForListener(int port)
+    {
+        for (int tries = 0; ; tries++)
+        {
+            try
+            {
+                using var socket = new System.Net.Sockets.TcpClient("127.0.0.1", port);
+                return;
+            }
+            catch (System.Net.Sockets.SocketException) when (tries < 500)
+            {
+                Thread.Sleep(10);
+            }
+        }
+    }
+}
