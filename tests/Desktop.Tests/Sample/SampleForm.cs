@@ -39,7 +39,7 @@ public sealed class SampleForm : Component
         material.SetVector("_ColorDrift", new Vector4(0.03f, 0, 0, 0));
         material.SetVector("_startPos", new Vector4(0.5f, 0.5f, 0, 0));
         material.SetFloat("_distanceFactor", 60);
-        material.SetFloat("_totalFactor", 3);
+        material.SetFloat("_totalFactor", 1);
         material.SetFloat("_waveWidth", 1);
         return material;
     }
