@@ -19,7 +19,7 @@ public partial class UITipsMgr : CMonoSingleton<UITipsMgr>
 
     /// <summary>Oldest first.</summary>
     private readonly List<RectTransform> m_tipsItems = new(32);
-    private CUIForm uiForm = null!;
+    public CUIForm uiForm { get; private set; } = null!;
     private float m_tipsRootHeight;
     private float m_sceenHeight;
 
