@@ -7,21 +7,55 @@ internal sealed class Copier
 {
     private readonly Dictionary<EngineObject, EngineObject> counterparts = [];
 
-    /// <summary>With <paramref name="asScene"/> the copy keeps the template's name and stays asleep.</summary>
-    public static SceneObject Copy(SceneObject template, Transform? parent, Placement? world, bool asScene = false)
+    public static SceneObject Copy(SceneObject template, Transform? parent, Placement? world)
     {
         var copier = new Copier();
         var copy = copier.Build(template, parent, true);
-        copy.Name = asScene ? template.Name : template.Name + "(Clone)";
+        copy.Name = template.Name + "(Clone)";
         copier.TakeSettings(template);
         if (world is { } at)
         {
             copy.Transform.Position = at.Position;
             copy.Transform.Rotation = at.Rotation;
         }
-        if (!asScene)
-            copy.IsAsleep = false;
+        copy.IsAsleep = false;
         return copy;
+    }
+
+    /// <summary>
+    /// Copies the objects of a scene to the top, where they keep their names and stay asleep. They may refer to each other,
+    /// and to those that a kept object stands for.
+    /// </summary>
+    public static List<SceneObject> CopyScene(SceneObject template, Func<SceneObject, SceneObject?> kept)
+    {
+        var copier = new Copier();
+        var copies = new List<SceneObject>();
+        var originals = new List<SceneObject>();
+        foreach (var child in template.Transform.Children)
+        {
+            var original = child.SceneObject;
+            if (kept(original) is { } known)
+            {
+                copier.Match(original, known);
+                continue;
+            }
+            originals.Add(original);
+            copies.Add(copier.Build(original, null, true));
+        }
+        foreach (var original in originals)
+            copier.TakeSettings(original);
+        return copies;
+    }
+
+    private void Match(SceneObject original, SceneObject known)
+    {
+        counterparts[original] = known;
+        foreach (var component in original.Components)
+            if (known.Get(component.GetType()) is { } same)
+                counterparts[component] = same;
+        foreach (var child in original.Transform.Children)
+            if (known.Transform.FindChild(child.Name) is { } same)
+                Match(child.SceneObject, same.SceneObject);
     }
 
     private SceneObject Build(SceneObject original, Transform? parent, bool isRoot)

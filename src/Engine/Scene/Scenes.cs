@@ -81,22 +81,30 @@ public static class Scenes
                 root.SceneObject.DestroyNow();
         Current = scene;
 
-        var arrived = new List<SceneObject>();
-        foreach (var child in template.Transform.Children)
-            if (!child.SceneObject.Once || !IsKeptAlready(child.SceneObject.Name))
-                arrived.Add(Copier.Copy(child.SceneObject, null, null, true));
         // All stand in the scene before the first wakes, so that they find each other.
-        foreach (var o in arrived)
+        foreach (var o in Copier.CopyScene(template, StandIn))
             o.IsAsleep = false;
-        Loaded?.Invoke(scene, LoadMode.Replace);
+        foreach (var listener in Delegate.EnumerateInvocationList(Loaded))
+        {
+            try
+            {
+                listener(scene, LoadMode.Replace);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, Listeners.Describe(listener));
+            }
+        }
     }
 
-    private static bool IsKeptAlready(string name)
+    /// <summary>The kept object that lives on in place of one that must not come twice.</summary>
+    private static SceneObject? StandIn(SceneObject template)
     {
-        foreach (var root in Transform.Roots)
-            if (root.SceneObject.IsKept && root.SceneObject.Name == name)
-                return true;
-        return false;
+        if (template.Once)
+            foreach (var root in Transform.Roots)
+                if (root.SceneObject.IsKept && root.SceneObject.Name == template.Name)
+                    return root.SceneObject;
+        return null;
     }
 
     private static void Clear()

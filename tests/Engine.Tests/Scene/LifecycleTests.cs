@@ -87,7 +87,8 @@ public class LifecycleTests : IDisposable
         var template = new SceneObject("Main", null, false, true);
         var root = new SceneObject("Root", template.Transform) { Once = true };
         root.Attach(typeof(Recorder));
-        _ = new SceneObject("Camera", template.Transform);
+        var holder = (Holder)new SceneObject("Camera", template.Transform).Attach(typeof(Holder));
+        holder.Inside = root;
         Scenes.Add("Main", () => template);
         var loaded = new List<string>();
         Scenes.Loaded += (scene, _) => loaded.Add(scene.Name);
@@ -97,6 +98,7 @@ public class LifecycleTests : IDisposable
         var first = SceneObject.Find("Root")!;
         first.Keep();
         var camera = SceneObject.Find("Camera")!;
+        Assert.Same(first, camera.Get<Holder>()!.Inside);
         var again = Scenes.Load("Main")!;
         Assert.False(again.IsDone);
         Loop.Step(0.001f);
@@ -104,7 +106,7 @@ public class LifecycleTests : IDisposable
         Assert.True(again.IsDone);
         Assert.Same(first, SceneObject.Find("Root"));
         Assert.False(camera.Exists());
-        Assert.True(SceneObject.Find("Camera").Exists());
+        Assert.Same(first, SceneObject.Find("Camera")!.Get<Holder>()!.Inside);
         Assert.Equal(2, Scenes.Roots.Count);
         Assert.Equal(["Main", "Main"], loaded);
         Assert.Null(Scenes.Load("Nowhere"));
