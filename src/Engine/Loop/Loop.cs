@@ -79,6 +79,8 @@ public static class Loop
         FrameHooks.Tell(Hook.Quit);
         KeyValueStore.Flush();
         Scenes.DestroyAll();
+        // Destroy hooks may have kept something too.
+        KeyValueStore.Flush();
     }
 
     private static void Clear()

@@ -12,6 +12,7 @@ public static class MainThread
     {
         lock (gate)
             waiting.Clear();
+        thread = null;
     });
 
     /// <summary>True on the bound thread, and everywhere until one is bound.</summary>

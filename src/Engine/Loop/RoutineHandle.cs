@@ -12,7 +12,7 @@ public sealed class RoutineHandle
     private RoutineHandle? inner;
     private double due;
     private int resumedIn;
-    private bool wasStopped;
+    private bool wasStopped, isMoving;
 
     internal RoutineHandle(Component owner, IEnumerator steps)
     {
@@ -70,6 +70,7 @@ public sealed class RoutineHandle
             operation = null;
             inner = null;
             bool more;
+            isMoving = true;
             try
             {
                 more = steps.MoveNext();
@@ -79,9 +80,13 @@ public sealed class RoutineHandle
                 Owner.LogFailure(e, "routine");
                 more = false;
             }
+            isMoving = false;
             // It may have been stopped from inside.
             if (IsDone)
+            {
+                Dispose();
                 return;
+            }
             if (!more)
             {
                 End();
@@ -136,6 +141,19 @@ public sealed class RoutineHandle
     private void End()
     {
         IsDone = true;
+        Dispose();
+        if (waiters == null)
+            return;
+        foreach (var waiter in waiters)
+            if (!waiter.IsDone && waiter.Owner.Exists())
+                waiter.Resume();
+    }
+
+    private void Dispose()
+    {
+        // A routine that stops itself first runs on to where it yields; then its "finally" parts run.
+        if (isMoving)
+            return;
         try
         {
             (steps as IDisposable)?.Dispose();
@@ -144,10 +162,5 @@ public sealed class RoutineHandle
         {
             Owner.LogFailure(e, "routine");
         }
-        if (waiters == null)
-            return;
-        foreach (var waiter in waiters)
-            if (!waiter.IsDone)
-                waiter.Resume();
     }
 }

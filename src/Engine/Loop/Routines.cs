@@ -13,9 +13,8 @@ internal static class Routines
     public static RoutineHandle Start(Component owner, IEnumerator steps)
     {
         var routine = new RoutineHandle(owner, steps);
+        running.Add(routine);
         routine.Resume();
-        if (!routine.IsDone)
-            running.Add(routine);
         return routine;
     }
 

@@ -85,6 +85,29 @@ public class LoopTests : IDisposable
     }
 
     [Fact]
+    public void ARoutineThatStopsItselfRunsOnToItsYieldAndIsCleanedUpOnce()
+    {
+        IEnumerator Leaving()
+        {
+            try
+            {
+                owner.StopAllRoutines();
+                lines.Add("last words");
+                yield return null;
+                lines.Add("never");
+            }
+            finally
+            {
+                lines.Add("cleaned up");
+            }
+        }
+
+        owner.StartRoutine(Leaving());
+        Loop.Step(0.1f);
+        Assert.Equal(["last words", "cleaned up"], lines);
+    }
+
+    [Fact]
     public void AMessageFromAnotherThreadReachesTheNamedObject()
     {
         var ear = new SceneObject("Ear").AddComponent<Listener>();
