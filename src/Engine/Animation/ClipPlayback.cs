@@ -42,6 +42,11 @@ internal sealed class ClipPlayback(Component owner) : IAnimated
 
     public void Advance(float seconds)
     {
+        if (!owner.Exists())
+        {
+            Stop();
+            return;
+        }
         var present = run;
         hasAdvanced = true;
         time += seconds;

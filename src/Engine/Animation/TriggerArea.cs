@@ -61,7 +61,17 @@ public sealed class TriggerArea : Component
     {
         var components = SceneObject.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is IAreaListener listener)
+        {
+            if (components[i] is not IAreaListener listener || !components[i].Exists())
+                continue;
+            try
+            {
                 listener.OnAreaEntered(name);
+            }
+            catch (Exception e)
+            {
+                components[i].LogFailure(e, nameof(IAreaListener.OnAreaEntered));
+            }
+        }
     }
 }

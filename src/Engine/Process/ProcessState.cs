@@ -11,9 +11,11 @@ public static class ProcessState
             clearings.Add(clear);
     }
 
-    /// <summary>Runs every clearing action, the last registered first. They stay registered.</summary>
+    /// <summary>Takes the scene away, then runs every clearing action, the last registered first. They stay registered.</summary>
     public static void ClearAll()
     {
+        // First of all: the last hooks still use what is cleared here, and leave things behind.
+        Scenes.DestroyAll();
         Action[] all;
         lock (clearings)
             all = [.. clearings];

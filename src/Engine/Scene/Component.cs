@@ -21,6 +21,8 @@ public abstract partial class Component : EngineObject
         set => SceneObject.Name = value;
     }
 
+    public override string Flags => owner?.Flags ?? base.Flags;
+
     [Setting]
     public bool Enabled
     {

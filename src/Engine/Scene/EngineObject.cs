@@ -19,6 +19,9 @@ public abstract class EngineObject
     /// <summary>Bytes held beside the object itself, such as pixels.</summary>
     public virtual long MemorySize => 0;
 
+    /// <summary>What sets the object apart from others of its kind, in words.</summary>
+    public virtual string Flags => "None";
+
     internal bool IsDestroyed { get; private protected set; }
 
     /// <summary>Scene objects and components go at the end of the frame, assets at once.</summary>

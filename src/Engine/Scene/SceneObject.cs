@@ -61,6 +61,8 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>The names from the top of the scene down, for messages.</summary>
     public string Path => transform.Parent is { } parent ? $"{parent.SceneObject.Path}/{Name}" : Name;
 
+    public override string Flags => IsTemplate ? "Template" : transform.Root.SceneObject.IsKept ? "Kept" : base.Flags;
+
     internal bool IsKept { get; private set; }
 
     public T AddComponent<T>() where T : Component => (T)AddComponent(typeof(T));
