@@ -43,8 +43,9 @@ public sealed class SoundSource : Component
         set
         {
             if (value == loop) return;
-            // A clip that no longer loops still plays its present round.
+            // A clip that no longer loops still plays its present round; one that has ended doesn't begin again.
             if (IsPlaying) startedAt = Now - Position;
+            else Stop();
             loop = value;
             if (voice != null) voice.Loop = value;
         }

@@ -22,12 +22,15 @@ public sealed class RenderTexture : Texture
     /// <summary>One for a short use. <see cref="Release"/> gives it back.</summary>
     public static RenderTexture Temporary(int width, int height)
     {
-        int found = Spare.FindLastIndex(t => t.Width == width && t.Height == height);
-        if (found < 0)
-            return new RenderTexture(width, height) { isTemporary = true };
-        var texture = Spare[found];
-        Spare.RemoveAt(found);
-        return texture;
+        for (var i = Spare.Count - 1; i >= 0; i--)
+        {
+            var texture = Spare[i];
+            if (texture.Width != width || texture.Height != height || !texture.Exists())
+                continue;
+            Spare.RemoveAt(i);
+            return texture;
+        }
+        return new RenderTexture(width, height) { isTemporary = true };
     }
 
     /// <summary>Frees what the device holds; a temporary one is kept for the next who needs its size.</summary>

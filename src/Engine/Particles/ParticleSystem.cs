@@ -75,7 +75,7 @@ public sealed class ParticleSystem : Renderer
         base.OnDisable();
         Particles.Remove(this);
         playing = false;
-        particles.Clear();
+        RemoveAll();
     }
 
     protected override void FillMesh(MeshBuilder mesh)
@@ -92,6 +92,7 @@ public sealed class ParticleSystem : Renderer
     internal void Advance(float seconds)
     {
         if (!IsPlaying) return;
+        var wasEmpty = particles.Count == 0;
         for (var i = particles.Count - 1; i >= 0; i--)
         {
             var particle = particles[i];
@@ -106,7 +107,7 @@ public sealed class ParticleSystem : Renderer
             particles.RemoveAt(particles.Count - 1);
         }
         if (playing) Emit(seconds);
-        MarkMeshDirty();
+        if (!wasEmpty || particles.Count > 0) MarkMeshDirty();
     }
 
     private List<ParticleSystem> Systems(bool withBelow)
@@ -117,9 +118,15 @@ public sealed class ParticleSystem : Renderer
         return systems;
     }
 
-    private void Begin()
+    private void RemoveAll()
     {
         particles.Clear();
+        MarkMeshDirty();
+    }
+
+    private void Begin()
+    {
+        RemoveAll();
         time = owed = 0;
         playing = true;
         Send(Burst);

@@ -35,6 +35,7 @@ public sealed partial class Canvas : Component
             if (value == mode)
                 return;
             mode = value;
+            Drawing.MarkChanged();
             Place();
         }
     }
@@ -47,6 +48,7 @@ public sealed partial class Canvas : Component
             if (value == camera)
                 return;
             camera = value;
+            Drawing.MarkChanged();
             Place();
         }
     }

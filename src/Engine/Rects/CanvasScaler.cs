@@ -86,6 +86,13 @@ public sealed class CanvasScaler : Component
 
     protected override void OnEnable() => Apply();
 
+    // Below another canvas it had nothing to say.
+    protected override void OnParentChanged()
+    {
+        if (IsActive)
+            Apply();
+    }
+
     private void Change<T>(ref T field, T value) where T : struct
     {
         if (EqualityComparer<T>.Default.Equals(value, field))

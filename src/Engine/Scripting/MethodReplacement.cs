@@ -60,12 +60,20 @@ public static class MethodReplacement
         replacements[method] = (handler, owner);
         if (known)
             return;
-        if (method is ConstructorInfo)
-            harmony.Patch(method, postfix: new HarmonyMethod(RunAfterConstructor));
-        else if (((MethodInfo)method).ReturnType == typeof(void))
-            harmony.Patch(method, prefix: new HarmonyMethod(RunWithoutResult));
-        else
-            harmony.Patch(method, prefix: new HarmonyMethod(RunWithResult));
+        try
+        {
+            if (method is ConstructorInfo)
+                harmony.Patch(method, postfix: new HarmonyMethod(RunAfterConstructor));
+            else if (((MethodInfo)method).ReturnType == typeof(void))
+                harmony.Patch(method, prefix: new HarmonyMethod(RunWithoutResult));
+            else
+                harmony.Patch(method, prefix: new HarmonyMethod(RunWithResult));
+        }
+        catch
+        {
+            replacements.TryRemove(method, out _);
+            throw;
+        }
     }
 
     /// <summary>Gives back their own bodies to all methods that the owner replaced.</summary>
@@ -96,7 +104,7 @@ public static class MethodReplacement
     {
         if (!replacements.TryGetValue(__originalMethod, out var replacement))
             return true;
-        __result = ValueConversion.To(((MethodInfo)__originalMethod).ReturnType, replacement.Handler(__instance, __args));
+        __result = ValueConversion.To(((MethodInfo)__originalMethod).ReturnType, Run(replacement.Handler, __originalMethod, __instance, __args));
         return false;
     }
 
@@ -104,14 +112,23 @@ public static class MethodReplacement
     {
         if (!replacements.TryGetValue(__originalMethod, out var replacement))
             return true;
-        replacement.Handler(__instance, __args);
+        Run(replacement.Handler, __originalMethod, __instance, __args);
         return false;
     }
 
     private static void RunAfterConstructor(MethodBase __originalMethod, object __instance, object?[] __args)
     {
         if (replacements.TryGetValue(__originalMethod, out var replacement))
-            replacement.Handler(__instance, __args);
+            Run(replacement.Handler, __originalMethod, __instance, __args);
+    }
+
+    private static object? Run(Replacement handler, MethodBase method, object? self, object?[] arguments)
+    {
+        var result = handler(self, arguments);
+        foreach (var parameter in method.GetParameters())
+            if (parameter.ParameterType is { IsByRef: true } type)
+                arguments[parameter.Position] = ValueConversion.To(type.GetElementType()!, arguments[parameter.Position]);
+        return result;
     }
 
     // The type that can do it is not public.

@@ -35,7 +35,7 @@ public sealed class MethodReplacementTests : IDisposable
         { "Overload:Int32", (_, a) => $"int {a[0]}", p => p.Overload(1) + p.Overload("1"), "12", "int 12" },
         { "Empty", (self, _) => ((Patched)self!).Name = "filled", p => { p.Empty(); return p.Name; }, "own", "filled" },
         { "set_Size", (self, a) => ((Patched)self!).Name = $"size {a[0]}", p => { p.Size = 3; return p.Name; }, "own", "size 3" },
-        { "Out", (_, a) => { a[1] = (int)a[0]! * 10; a[2] = "text"; return true; },
+        { "Out", (_, a) => { a[1] = (int)a[0]! * 10.0; a[2] = "text"; return true; },
             p => { var text = "before"; return (p.Out(4, out var number, ref text), number, text); }, (false, 4, "before"), (true, 40, "text") },
         { ".ctor:String", (self, a) => ((Patched)self!).Name += "+" + a[0], _ => new Patched("new").Name, "new", "new+new" },
         { "Number", (_, _) => null, p => p.Number(), 1.5f, 0f },
