@@ -149,9 +149,10 @@ public sealed class ParticleSystem : Renderer
     private void Send(int count)
     {
         if (!Emits) return;
-        for (; count > 0; count--)
+        for (var i = 0; i < count; i++)
         {
-            var angle = Rng.Real(-Spread / 2, Spread / 2) * (MathF.PI / 180);
+            // Each has its own sector: by chance alone those of a burst would clump.
+            var angle = Spread * ((i + Rng.Real()) / count - 0.5f) * (MathF.PI / 180);
             particles.Add(new Particle
             {
                 Velocity = new Vector3(-MathF.Sin(angle), MathF.Cos(angle), 0) * StartSpeed,
