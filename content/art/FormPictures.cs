@@ -1,5 +1,5 @@
-// Draws the pictures of the forms, most of them at twice their size on the screen:
-//   dotnet run content/art/FormPictures.cs content/UI
+// Draws the pictures of the forms, most of them at twice their size on the screen, and the one that the loading form fetches:
+//   dotnet run content/art/FormPictures.cs content
 #:package SkiaSharp
 #:package SkiaSharp.NativeAssets.Linux.NoDependencies
 
@@ -7,21 +7,21 @@ using System.Runtime.InteropServices;
 using System.Text;
 using SkiaSharp;
 
-const string night = "241B3A", violet = "4A3A78", rose = "C8385A", amber = "F2B65A", cream = "FFF8F0", ink = "2B2140";
+const string night = "241B3A", violet = "4A3A78", rose = "C8385A", amber = "F2B65A", cream = "FFF8F0", mist = "EAE3F3", ink = "2B2140";
 
 var random = new Random(11);
 SKCanvas canvas = null!;
 
-Save("Loading/Background", 1125, 2001, 1.5f, Background);
-Save("Loading/Name", 1000, 240, 2, Name);
-Sheet("Loading/Logo",
+Save("UI/Loading/Background.png", 1125, 2001, 1.5f, Background);
+Save("served/resources/image/book_loading/0.jpg", 1125, 2001, 1.5f, Harbour);
+Save("UI/Loading/Name.png", 1000, 240, 2, Name);
+Sheet("UI/Loading/Logo",
     new("moon", 256, 256, 0, Moon),
     new("bubble", 168, 144, 0, Bubble),
     new("dot", 24, 24, 0, () => Dot(rose)),
     new("spark", 24, 24, 0, () => Dot(amber)),
-    new("star", 40, 40, 0, () => Star(20, 20, 19, Colour(cream))),
-    new("glow", 200, 200, 0, () => Glow(100, 100, 99, SKColors.White)));
-Sheet("Shapes",
+    new("star", 40, 40, 0, () => Star(20, 20, 19, Colour(cream))));
+Sheet("UI/Shapes",
     new("card", 160, 160, 72, Card),
     new("button", 98, 98, 48, () => Round(98, 98, 48)),
     new("pill", 82, 82, 40, () => Round(82, 82, 40)),
@@ -32,7 +32,8 @@ Sheet("Shapes",
     new("thinBarFill", 320, 8, 0, () => Round(320, 8, 4)),
     new("spinner", 96, 96, 0, Spinner),
     new("spark", 64, 64, 0, Spark),
-    new("help", 48, 48, 0, Help));
+    new("help", 48, 48, 0, Help),
+    new("fade", 8, 128, 0, Fade));
 
 SKColor Colour(string hex, double alpha = 1) => SKColor.Parse(hex).WithAlpha((byte)Math.Round(alpha * 255));
 
@@ -55,12 +56,12 @@ void Save(string name, int width, int height, float scale, Action draw)
     canvas.Clear(SKColors.Transparent);
     canvas.Scale(scale);
     draw();
-    var file = Path.Combine(args[0], name + ".png");
+    var file = Path.Combine(args[0], name);
     Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
     var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
     surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
     ColourWhatIsClear(pixels.GetPixelSpan(), width, height);
-    using var data = pixels.Encode(SKEncodedImageFormat.Png, 100);
+    using var data = name.EndsWith(".jpg") ? pixels.Encode(SKEncodedImageFormat.Jpeg, 88) : pixels.Encode(SKEncodedImageFormat.Png, 100);
     File.WriteAllBytes(file, data.ToArray());
 }
 
@@ -101,7 +102,7 @@ void Sheet(string name, params Part[] parts)
         (x, row) = (x + part.Width + gap, Math.Max(row, part.Height));
     }
     int height = (int)(y + row + gap);
-    Save(name, widest * 2, height * 2, 2, () =>
+    Save(name + ".png", widest * 2, height * 2, 2, () =>
     {
         for (var i = 0; i < parts.Length; i++)
         {
@@ -146,16 +147,7 @@ void Glow(float x, float y, float radius, SKColor colour)
 // A town under the night sky, and somebody who reads above it. The lower fifth is left to bars and texts.
 void Background()
 {
-    using (var sky = new SKPaint
-    {
-        Shader = SKShader.CreateLinearGradient(
-            new(0, 0), new(0, 1000), [Colour(night), Mix(night, violet, 0.8f), Mix(violet, rose, 0.3f), Mix(violet, rose, 0.62f), Mix(rose, amber, 0.5f), Mix(amber, cream, 0.2f)],
-            [0, 0.36f, 0.6f, 0.76f, 0.9f, 1], SKShaderTileMode.Clamp),
-        IsDither = true,
-    })
-        canvas.DrawPaint(sky);
-    Glow(375, 340, 420, Colour(violet, 0.75));
-    Stars();
+    Sky();
     Cloud(40, 560, 420, 0.16f);
     Cloud(470, 640, 400, 0.2f);
     Cloud(-80, 720, 380, 0.22f);
@@ -173,8 +165,17 @@ void Background()
     canvas.DrawRect(0, 1040, 750, 300, ground);
 }
 
-void Stars()
+void Sky()
 {
+    using (var dusk = new SKPaint
+    {
+        Shader = SKShader.CreateLinearGradient(
+            new(0, 0), new(0, 1000), [Colour(night), Mix(night, violet, 0.8f), Mix(violet, rose, 0.3f), Mix(violet, rose, 0.62f), Mix(rose, amber, 0.5f), Mix(amber, cream, 0.2f)],
+            [0, 0.36f, 0.6f, 0.76f, 0.9f, 1], SKShaderTileMode.Clamp),
+        IsDither = true,
+    })
+        canvas.DrawPaint(dusk);
+    Glow(375, 340, 420, Colour(violet, 0.75));
     for (var i = 0; i < 150; i++)
     {
         float x = random.NextSingle() * 750, y = MathF.Pow(random.NextSingle(), 1.5f) * 640;
@@ -284,6 +285,98 @@ void Reader(float x, float y)
     });
 }
 
+// A letter sails out, folded to a boat.
+void Harbour()
+{
+    Sky();
+    Cloud(-60, 600, 380, 0.18f);
+    Cloud(300, 690, 380, 0.22f);
+    Hills(838, 26, 0.011f, 1.9f, Mix(violet, rose, 0.5f), Mix(rose, amber, 0.2f));
+    Lighthouse(610, 842);
+    for (var i = 0; i < 7; i++)
+        Wave(866 + i * i * 7 + i * 16, 5 + i * 1.6f, 0.022f - i * 0.0018f, i * 1.7f, i / 6f, i == 3);
+    using var depth = new SKPaint
+    {
+        Shader = SKShader.CreateLinearGradient(new(0, 1040), new(0, 1210), [Colour(night, 0), Colour(night)], SKShaderTileMode.Clamp),
+    };
+    canvas.DrawRect(0, 1040, 750, 300, depth);
+
+    void Wave(float top, float rise, float bend, float start, float near, bool carriesBoat)
+    {
+        if (carriesBoat)
+            Boat(262, Ridge(262, top, rise, bend, start) + 16);
+        Hills(top, rise, bend, start, Mix(violet, night, 0.25f + near * 0.75f), near < 0.5f ? Mix(rose, violet, 0.35f + near * 1.3f) : Mix(violet, night, near - 0.35f));
+    }
+}
+
+void Lighthouse(float x, float y)
+{
+    using var beam = new SKPaint
+    {
+        IsAntialias = true,
+        Shader = SKShader.CreateRadialGradient(new(x, y - 262), 640, [Colour(cream, 0.55), Colour(amber, 0)], SKShaderTileMode.Clamp),
+    };
+    Outline(beam, p =>
+    {
+        p.MoveTo(x, y - 266);
+        p.LineTo(x - 660, y - 390);
+        p.LineTo(x - 660, y - 250);
+        p.LineTo(x, y - 258);
+    });
+    Glow(x, y - 262, 130, Colour(amber, 0.8));
+    using var wall = Fill(Colour(cream));
+    using var stripe = Fill(Colour(rose));
+    using var dark = Fill(Colour(night));
+    using var lamp = Fill(Colour(amber));
+    Tower(wall, 0, 1);
+    Tower(stripe, 0.18f, 0.36f);
+    Tower(stripe, 0.58f, 0.76f);
+    using var rock = Fill(Mix(violet, night, 0.5f));
+    Outline(rock, p =>
+    {
+        p.MoveTo(x - 150, y + 60);
+        p.CubicTo(x - 90, y + 10, x - 70, y - 22, x - 30, y - 26);
+        p.LineTo(x + 60, y - 30);
+        p.CubicTo(x + 100, y - 20, x + 130, y - 4, x + 150, y + 60);
+    });
+    canvas.DrawRoundRect(x - 27, y - 244, 54, 9, 4, 4, dark);
+    canvas.DrawRect(x - 14, y - 274, 28, 31, lamp);
+    canvas.DrawRect(x - 2, y - 274, 4, 31, dark);
+    Outline(dark, p =>
+    {
+        p.MoveTo(x - 22, y - 272);
+        p.QuadTo(x - 14, y - 298, x, y - 304);
+        p.QuadTo(x + 14, y - 298, x + 22, y - 272);
+    });
+
+    // A band of the tower, from its foot (0) to its top (1).
+    void Tower(SKPaint paint, float from, float to) => Outline(paint, p =>
+    {
+        float low = y - 24 - from * 214, high = y - 24 - to * 214, wide = 32 - from * 12, narrow = 32 - to * 12;
+        p.MoveTo(x - wide, low);
+        p.LineTo(x - narrow, high);
+        p.LineTo(x + narrow, high);
+        p.LineTo(x + wide, low);
+    });
+}
+
+void Boat(float x, float y)
+{
+    using var sail = Fill(Colour(cream));
+    using var shade = Fill(Mix(mist, violet, 0.18f));
+    using var hull = Fill(Colour(mist));
+    using var line = Stroke(Mix(mist, violet, 0.45f), 2.5f);
+    canvas.Save();
+    canvas.RotateDegrees(-4, x, y);
+    Outline(sail, p => { p.MoveTo(x, y - 118); p.LineTo(x, y - 30); p.LineTo(x - 58, y - 38); });
+    Outline(shade, p => { p.MoveTo(x, y - 118); p.LineTo(x + 58, y - 38); p.LineTo(x, y - 30); });
+    Outline(hull, p => { p.MoveTo(x - 108, y - 58); p.LineTo(x, y - 34); p.LineTo(x + 108, y - 58); p.LineTo(x + 62, y + 14); p.LineTo(x - 62, y + 14); });
+    Outline(sail, p => { p.MoveTo(x - 108, y - 58); p.LineTo(x, y - 34); p.LineTo(x - 62, y + 14); });
+    for (var i = 0; i < 3; i++)
+        canvas.DrawLine(x - 82 + i * 9, y - 43 + i * 11, x - 36 + i * 2, y - 33 + i * 10, line);
+    canvas.Restore();
+}
+
 // The name in one line of ink, ending in a drop.
 void Name()
 {
@@ -384,6 +477,17 @@ void Spinner()
     canvas.RotateDegrees(-90, 48, 48);
     Outline(arc, p => p.ArcTo(new(10, 10, 86, 86), 30, 240, true));
     canvas.Restore();
+}
+
+// Dark below bright texts, whatever picture lies behind them.
+void Fade()
+{
+    using var paint = new SKPaint
+    {
+        Shader = SKShader.CreateLinearGradient(
+            new(0, 0), new(0, 128), [Colour("FFFFFF", 0), Colour("FFFFFF", 0.5), SKColors.White], [0, 0.5f, 1], SKShaderTileMode.Clamp),
+    };
+    canvas.DrawRect(0, 0, 8, 128, paint);
 }
 
 void Spark()
