@@ -110,6 +110,24 @@ public class ListLayoutTests : ListTest
         Assert.Null(list.GetElemenet(2));
     }
 
+    [Theory]
+    [InlineData("Vertical", 1, 500f / 1600, 0, 1100)]
+    [InlineData("Horizontal", 0, 300f / 2000, -1700, 0)]
+    public void TheScrollbarBelowTheListMovesIt(string type, float start, float size, float endX, float endY)
+    {
+        var list = Open<CUIList>($"<ScrollView content='Content'/> <CUIList m_elementTemplate='Row' m_listType='{type}' m_useOptimized='true'/>",
+            children: Row + "<Object name='Bar'> <Scrollbar handle='Handle'/> <Object name='Handle'/> </Object>");
+        list.SetCount(20);
+        Step();
+        var bar = list.m_scrollBar!;
+        Assert.Equal((start, size), (bar.Value, bar.Size));
+
+        bar.Value = 1 - start;
+        Step();
+        Assert.Equal(new(endX, endY), Content.AnchoredPosition);
+        Assert.NotNull(list.GetElemenet(19));
+    }
+
     [Fact]
     public void AListRightBelowMyBooksStaysEmpty()
     {
