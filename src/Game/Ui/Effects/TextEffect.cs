@@ -36,7 +36,6 @@ public partial class TextEffect : MeshEffect
     [Setting] public float m_ColorOffset = 0.5f;
 
     private bool m_InitedParams;
-    private float m_Alpha = 1;
     private Label? m_Text;
 
     /// <summary>The label; null when the graphic is of another kind.</summary>
@@ -70,7 +69,6 @@ public partial class TextEffect : MeshEffect
     /// <summary>Fades the gradient; the outline keeps its own alpha.</summary>
     public void SetAlpah(float setAlphaValue)
     {
-        m_Alpha = setAlphaValue;
         var alpha = unchecked((byte)(int)(setAlphaValue * 255));
         m_TopColor = m_TopColor with { A = alpha };
         m_BottomColor = m_BottomColor with { A = alpha };

@@ -42,6 +42,14 @@ public class CUIParticleScript : CUIComponent
         base.UnInitialize();
     }
 
+    // Only now does the form stand before its camera, which gives it its scale.
+    public override void OnOpen()
+    {
+        base.OnOpen();
+        if (m_isFixScaleToForm)
+            ResetScale();
+    }
+
     public override void OnHide()
     {
         base.OnHide();
