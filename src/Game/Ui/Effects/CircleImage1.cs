@@ -20,14 +20,8 @@ public class CircleImage1 : BaseImage
     public readonly List<Vector2> innerVertices = [];
     public readonly List<Vector2> outterVertices = [];
 
-    public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? eventCamera)
-    {
-        if (!overrideSprite.Exists())
-            return true;
-
-        RectConvert.ScreenToLocalInRect(RectTransform, screenPoint, eventCamera, out var local);
-        return CircleShape.Contains(local, outterVertices, innerVertices);
-    }
+    public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? eventCamera) =>
+        CircleShape.IsHit(screenPoint, eventCamera, this, overrideSprite, outterVertices, innerVertices);
 
     public override bool HitFilter(Vector2 screen, Camera? camera) => IsRaycastLocationValid(screen, camera);
 

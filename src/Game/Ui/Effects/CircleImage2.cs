@@ -26,14 +26,8 @@ public class CircleImage2 : MeshEffect, IHitFilter
                 .Fill(mesh, image, image.OverrideSprite, outterVertices, innerVertices);
     }
 
-    public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? eventCamera)
-    {
-        if (!image.Exists() || image.OverrideSprite == null)
-            return true;
-
-        RectConvert.ScreenToLocalInRect(image.RectTransform, screenPoint, eventCamera, out var local);
-        return CircleShape.Contains(local, outterVertices, innerVertices);
-    }
+    public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? eventCamera) =>
+        !image.Exists() || CircleShape.IsHit(screenPoint, eventCamera, image, image.OverrideSprite, outterVertices, innerVertices);
 
     bool IHitFilter.AcceptsHit(Vector2 screen, Camera? camera) => IsRaycastLocationValid(screen, camera);
 

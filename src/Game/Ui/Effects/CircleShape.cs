@@ -47,8 +47,18 @@ internal readonly record struct CircleShape(float FillPercent, bool IsSolid, flo
         void Add(Vector2 point) => mesh.AddVertex(new Vector3(point, 0), color, uv.Center + point * uvPerUnit);
     }
 
-    /// <summary>Whether a point lies within the outer outline and not within the inner one.</summary>
-    public static bool Contains(Vector2 p, List<Vector2> outer, List<Vector2> inner)
+    /// <summary>Whether a pointer hits the outlines that were last drawn. Without a sprite the whole rectangle counts.</summary>
+    public static bool IsHit(Vector2 screen, Camera? camera, Graphic graphic, Sprite? sprite, List<Vector2> outer, List<Vector2> inner)
+    {
+        if (!sprite.Exists())
+            return true;
+
+        RectConvert.ScreenToLocalInRect(graphic.RectTransform, screen, camera, out var local);
+        return Contains(local, outer, inner);
+    }
+
+    // Within the outer outline and not within the inner one.
+    private static bool Contains(Vector2 p, List<Vector2> outer, List<Vector2> inner)
     {
         var count = 0;
         RayCrossing(p, inner, ref count);

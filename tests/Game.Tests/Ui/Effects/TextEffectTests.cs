@@ -89,13 +89,15 @@ public class TextEffectTests : CoreTest
     }
 
     [Fact]
-    public void CopiesComeToRestWhileTheShaderWaits()
+    public void TurningBackToCopiesTakesOneNewMesh()
     {
         effect.SetEnableOutline(true);
         effect.SetShaderOutLine(true);
+        var meshes = effect.SceneObject.AddComponent<MeshCount>();
+        MeshQueue.Run();
         effect.SetShaderOutLine(false);
         MeshQueue.Run();
-        Assert.Empty(MeshQueue.Waiting);
+        Assert.Equal(2, meshes.Count);
     }
 
     private MeshBuilder Modified(Rect uv, bool liesOnItsSide = false)
@@ -112,5 +114,12 @@ public class TextEffectTests : CoreTest
     {
         var part = (point - Glyph.Min) / Glyph.Size;
         return uv.Min + uv.Size * (liesOnItsSide ? new Vector2(part.Y, 1 - part.X) : part);
+    }
+
+    private sealed class MeshCount : MeshEffect
+    {
+        public int Count { get; private set; }
+
+        public override void ModifyMesh(MeshBuilder mesh) => Count++;
     }
 }
