@@ -2,11 +2,17 @@ using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using Hushery.Engine;
 
+namespace Hushery.Bench;
+
 /// <summary>What a frame costs with 1,000 pictures and as many texts on the screen.</summary>
 [MemoryDiagnoser]
 public class DrawingBenchmarks
 {
+    private static readonly string[] captions = [.. Enumerable.Range(0, 2000).Select(i => $"{i} 章")];
+
+    private readonly List<Label> labels = [];
     private RectTransform content = null!, one = null!;
+    private int round;
     private SceneObject template = null!;
 
     [GlobalSetup]
@@ -15,9 +21,11 @@ public class DrawingBenchmarks
         ProcessState.ClearAll();
         var canvas = SceneObject.WithRect("Canvas");
         canvas.AddComponent<Canvas>();
+        labels.Clear();
         content = Add("Content", canvas.Transform, default);
         for (var i = 0; i < 1000; i++)
             one = AddRow(content, new Vector2(i % 20 * 37 - 350, i / 20 * 26 - 650));
+        content.SceneObject.GetAllBelow(labels);
 
         template = SceneObject.WithRect("Form");
         template.ActiveSelf = false;
@@ -47,6 +55,15 @@ public class DrawingBenchmarks
     }
 
     [Benchmark]
+    public void All1000LabelsChange()
+    {
+        round++;
+        for (var i = 0; i < labels.Count; i++)
+            labels[i].Text = captions[(i + round) % captions.Length];
+        Loop.Step(0.016f);
+    }
+
+    [Benchmark]
     public void TreeOf200ObjectsMadeAnew()
     {
         var copy = SceneObject.Copy(template, template.Transform.Parent);
@@ -59,7 +76,8 @@ public class DrawingBenchmarks
     {
         var picture = Add("Picture", parent, at);
         picture.SceneObject.AddComponent<Image>();
-        Add("Text", picture, default).SceneObject.AddComponent<Letters>();
+        var label = Add("Text", picture, default).SceneObject.AddComponent<Label>();
+        (label.Text, label.Size) = ("0 章", 10);
         return picture;
     }
 
@@ -68,19 +86,5 @@ public class DrawingBenchmarks
         var rect = (RectTransform)SceneObject.WithRect(name, parent).Transform;
         (rect.SizeDelta, rect.AnchoredPosition) = (new(34, 24), at);
         return rect;
-    }
-
-    /// <summary>Eight quads, as a short text has.</summary>
-    private sealed class Letters : Graphic
-    {
-        private static readonly Texture Atlas = new(64, 64);
-
-        public override Texture MainTexture => Atlas;
-
-        protected override void FillMesh(MeshBuilder builder)
-        {
-            for (var i = 0; i < 8; i++)
-                builder.AddRect(new Rect(i * 4 - 16, -5, 4, 10), new Rect(0, 0, 1, 1), Color);
-        }
     }
 }

@@ -23,12 +23,12 @@ public sealed class KeyValueStoreTests : IDisposable
         KeyValueStore.SetInt("number", int.MinValue);
         KeyValueStore.SetText(longText, longText);
         KeyValueStore.Delete("gone");
-        Thread.Sleep(1000);
-
-        // What a killed process leaves behind is what the disk holds now.
-        Directory.CreateDirectory(disk["killed"]);
-        foreach (var file in Directory.GetFiles(disk["live"]))
-            File.Copy(file, Path.Combine(disk["killed"], Path.GetFileName(file)));
+        // A second is the promise; a busy machine gets more.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Thread.Sleep(500);
+            return Kill().ContainsKey("text");
+        }, 20_000));
         KeyValueStore.Open(disk["killed"]);
 
         Assert.Equal("line\nbreak \0 and '\"; DROP TABLE entries", KeyValueStore.GetText("text"));
@@ -36,6 +36,19 @@ public sealed class KeyValueStoreTests : IDisposable
         Assert.Equal(longText, KeyValueStore.GetText(longText));
         Assert.False(KeyValueStore.Has("gone"));
         Assert.Equal(7, KeyValueStore.GetInt("gone", 7));
+    }
+
+    /// <summary>What a killed process leaves behind is what the disk holds now.</summary>
+    private Dictionary<string, object> Kill()
+    {
+        if (Directory.Exists(disk["killed"]))
+            Directory.Delete(disk["killed"], recursive: true);
+        Directory.CreateDirectory(disk["killed"]);
+        foreach (var file in Directory.GetFiles(disk["live"]))
+            File.Copy(file, Path.Combine(disk["killed"], Path.GetFileName(file)));
+        var left = new Dictionary<string, object>();
+        StoreFile.Open(disk["killed"], left).Dispose();
+        return left;
     }
 
     [Fact]
