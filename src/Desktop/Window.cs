@@ -23,6 +23,8 @@ internal sealed class Window : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         FitToMonitor();
         Device.Actions = new WindowDeviceActions();
+        if (Device.Facts.GraphicsDevice.Length == 0)
+            Device.Facts = Device.Facts with { GraphicsDevice = GraphicsDevice.Name };
         Drawing.Renderer = renderer;
         if (sound != null)
             Hushery.Engine.Sound.Device = sound;

@@ -55,11 +55,14 @@ public class WindowTests
         await program.WaitForExitAsync();
 
         Assert.Equal(0, program.ExitCode);
-        Assert.DoesNotContain("Error", await errors);
+        // The cover's shader has no file: that is said once, and the cover is drawn all the same.
+        string error = Assert.Single((await errors).Split('\n'), line => line.StartsWith("Error"));
+        Assert.Contains("'Sample/Missing'", error);
         Assert.Contains("10 frames: median", output);
         Engine.Texture? picture = Engine.Texture.Decode(await File.ReadAllBytesAsync(file));
         Assert.Equal((750, 1334), (picture?.Width, picture?.Height));
         Assert.Equal(new Engine.Color32(0xC0, 0x39, 0x2B), picture!.GetPixel(150, 1334 - 1200));
+        Assert.NotEqual(picture.GetPixel(20, 1334 - 200), picture.GetPixel(150, 1334 - 200));
         File.Delete(file);
     }
 

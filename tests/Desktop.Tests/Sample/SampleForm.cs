@@ -17,12 +17,13 @@ public sealed class SampleForm : Component
 
     [Setting(Required = true)] public Button Button { get; set; } = null!;
     [Setting(Required = true)] public Label Count { get; set; } = null!;
-
+    [Setting(Required = true)] public Image Cover { get; set; } = null!;
     [Setting(Required = true)] public SceneObject Row { get; set; } = null!;
 
     protected override void OnWake()
     {
         Button.Clicked.Add(() => Count.Text = $"{++clicks}");
+        Cover.Material = new Material(new Shader("Sample/Missing", "missing"));
         for (int i = 0; i < chapters.Length; i++)
         {
             SceneObject row = i == 0 ? Row : SceneObject.Copy(Row, Row.Transform.Parent);
