@@ -1,13 +1,14 @@
 using System.Diagnostics;
 using Hushery.Engine;
 using Raylib_cs;
-using Color = Raylib_cs.Color;
 
 namespace Hushery.Desktop;
 
 /// <summary>The program's window. It shows the logical screen and steps the engine 60 times a second.</summary>
 internal sealed class Window : IDisposable
 {
+    private const int FramesToRenew = 15;
+
     private readonly InputFeed input = new();
     private readonly RaylibSoundDevice? sound = RaylibSoundDevice.Open();
     private readonly RaylibRenderer renderer = new(Path.Combine(Folders.Content, "shaders"));
@@ -47,10 +48,16 @@ internal sealed class Window : IDisposable
             long start = Stopwatch.GetTimestamp();
             if (frame == options.Frames || Raylib.WindowShouldClose())
                 Loop.Quit();
-            Show((float)Stopwatch.GetElapsedTime(before, start).TotalSeconds);
+            // Nobody tells when another window has covered this one. And only a drawn frame can be saved.
+            if (frame % FramesToRenew == 0 || options.Picture != null)
+                renderer.Renew();
+            Step((float)Stopwatch.GetElapsedTime(before, start).TotalSeconds);
             if (Loop.HasQuit && options.Picture != null)
                 WindowPicture.Write(options.Picture);
-            Raylib.EndDrawing();
+            if (renderer.HasNewPicture)
+                renderer.Show();
+            else
+                Raylib.PollInputEvents();
             before = start;
 
             if (options.Frames != null)
@@ -61,7 +68,7 @@ internal sealed class Window : IDisposable
             Console.WriteLine(times);
     }
 
-    private void Show(float seconds)
+    private void Step(float seconds)
     {
         renderer.Letterbox = Letterbox.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Screen.Width, Screen.Height);
         Screen.PixelScale = renderer.Letterbox.Scale;
@@ -69,8 +76,6 @@ internal sealed class Window : IDisposable
         Loop.SetFocus(Raylib.IsWindowFocused());
         Loop.SetMinimised(Raylib.IsWindowMinimized());
 
-        Raylib.BeginDrawing();
-        Raylib.ClearBackground(Color.Black);
         Loop.Step(seconds);
         sound?.Update();
     }

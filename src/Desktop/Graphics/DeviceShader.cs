@@ -36,6 +36,9 @@ internal sealed unsafe class DeviceShader : DeviceResource
         return program == 0 || program == Rl.GetShaderIdDefault() ? null : new DeviceShader(program);
     }
 
+    /// <summary>Its pictures change by themselves.</summary>
+    public bool FollowsTime => time >= 0;
+
     public void Use(in DrawCall call, in Matrix4x4 toPicture, float now)
     {
         Rl.EnableShader(program);

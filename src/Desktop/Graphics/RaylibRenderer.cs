@@ -1,6 +1,7 @@
 using System.Numerics;
 using Hushery.Engine;
 using BlendMode = Raylib_cs.BlendMode;
+using Raylib = Raylib_cs.Raylib;
 using Rl = Raylib_cs.Rlgl;
 
 namespace Hushery.Desktop;
@@ -13,11 +14,34 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
     private float scale = 1;
     private int left, bottom;
 
+    private Letterbox letterbox;
+    private bool isInFrame, isStale = true, isAnimated;
+
     /// <summary>Where the logical screen lies in the window.</summary>
-    public Letterbox Letterbox { get; set; }
+    public Letterbox Letterbox
+    {
+        get => letterbox;
+        set
+        {
+            isStale |= value != letterbox;
+            letterbox = value;
+        }
+    }
+
+    public bool KeepsPicture => !isStale && !isAnimated;
+
+    /// <summary>Whether there is a new picture for the window to show.</summary>
+    public bool HasNewPicture { get; private set; }
+
+    /// <summary>Lets the next frame be drawn even if nothing changed.</summary>
+    public void Renew() => isStale = true;
 
     public void BeginFrame()
     {
+        isInFrame = true;
+        isStale = isAnimated = false;
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
         Rl.DisableBackfaceCulling();
         Rl.EnableDepthMask();
         // Alpha adds up on its own, else edges in transparent textures come out dark.
@@ -35,6 +59,15 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
         Rl.DisableShader();
         Rl.ActiveTextureSlot(0);
         Rl.DisableFramebuffer();
+        isInFrame = false;
+        HasNewPicture = true;
+    }
+
+    /// <summary>Brings the new picture to the window.</summary>
+    public void Show()
+    {
+        HasNewPicture = false;
+        Raylib.EndDrawing();
     }
 
     public void Upload(Texture texture, ReadOnlySpan<Color32> pixels, int firstRow, int rows)
@@ -60,6 +93,8 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
 
     public void SetTarget(RenderTexture? texture, Rect area)
     {
+        // A texture drawn between frames may be on show.
+        isStale |= !isInFrame;
         if (texture == null)
         {
             Rl.DisableFramebuffer();
@@ -115,6 +150,7 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
         else
             Rl.EnableColorBlend();
 
+        isAnimated |= shader.FollowsTime;
         shader.Use(call, call.Matrix * toViewport, Time.GameTime);
         if (call.Shape?.Texture.Device is DeviceTexture shape)
         {

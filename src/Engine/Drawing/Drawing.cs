@@ -7,6 +7,7 @@ public static partial class Drawing
 {
     private static readonly ConcurrentQueue<DeviceResource> Dead = new();
     private static IRenderer renderer = new CountingRenderer();
+    private static uint movedAt, changedAt;
 
     static Drawing() => ProcessState.Register(() => Renderer = new CountingRenderer());
 
@@ -17,6 +18,7 @@ public static partial class Drawing
         {
             renderer = value;
             RendererNumber++;
+            MarkChanged();
         }
     }
 
@@ -36,11 +38,15 @@ public static partial class Drawing
             Dead.Enqueue(resource);
     }
 
-    /// <summary>Draws one frame.</summary>
+    /// <summary>Draws one frame, unless it would look like the last one.</summary>
     public static void Frame()
     {
         while (Dead.TryDequeue(out var resource))
             resource.Free();
+        if (renderer.KeepsPicture && movedAt == Transform.Changes && changedAt == Changes)
+            return;
+        // Effects that change something while they are drawn want to be drawn again.
+        (movedAt, changedAt) = (Transform.Changes, Changes);
         renderer.BeginFrame();
         try
         {

@@ -6,6 +6,9 @@ namespace Hushery.Engine;
 /// </summary>
 public interface IRenderer
 {
+    /// <summary>Whether the last frame's picture still stands. Then a frame in which nothing changed isn't drawn.</summary>
+    bool KeepsPicture => false;
+
     void BeginFrame();
     void EndFrame();
 

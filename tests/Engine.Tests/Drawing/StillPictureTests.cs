@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Hushery.Engine.Tests;
+
+public class StillPictureTests : IDisposable
+{
+    public void Dispose() => ProcessState.ClearAll();
+
+    [Fact]
+    public void OnlyFramesWithAChangeAreDrawn()
+    {
+        ProcessState.ClearAll();
+        var renderer = new KeepingRenderer();
+        Drawing.Renderer = renderer;
+        var image = Rects.Add("Picture", BatchTests.MakeCanvas(), new(100)).SceneObject.AddComponent<RawImage>();
+        for (int i = 0; i < 3; i++)
+            Loop.Step(0.02f);
+
+        Assert.Equal(0, DrawnAfter(() => { }));
+        Assert.Equal(1, DrawnAfter(() => image.Color = Color.Red));
+        Assert.Equal(1, DrawnAfter(() => image.RectTransform.AnchoredPosition = Vector2.One));
+        Assert.Equal(1, DrawnAfter(() => image.SceneObject.ActiveSelf = false));
+        Assert.Equal(1, DrawnAfter(() => Drawing.Renderer = renderer));
+
+        int DrawnAfter(Action change)
+        {
+            int before = renderer.Frames;
+            change();
+            Loop.Step(0.02f);
+            int drawn = renderer.Frames - before;
+            // What was changed may need a frame to settle.
+            Loop.Step(0.02f);
+            Loop.Step(0.02f);
+            return drawn;
+        }
+    }
+
+    private sealed class KeepingRenderer : CountingRenderer, IRenderer
+    {
+        public bool KeepsPicture => true;
+    }
+}
