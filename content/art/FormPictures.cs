@@ -15,6 +15,7 @@ SKCanvas canvas = null!;
 Save("UI/Loading/Background.png", 1125, 2001, 1.5f, Background);
 Save("served/resources/image/book_loading/0.jpg", 1125, 2001, 1.5f, Harbour);
 Save("UI/Loading/Name.png", 1000, 240, 2, Name);
+Save("UI/Loading/Fade.png", 16, 256, 2, Fade);
 Sheet("UI/Loading/Logo",
     new("moon", 256, 256, 0, Moon),
     new("bubble", 168, 144, 0, Bubble),
@@ -32,8 +33,7 @@ Sheet("UI/Shapes",
     new("thinBarFill", 320, 8, 0, () => Round(320, 8, 4)),
     new("spinner", 96, 96, 0, Spinner),
     new("spark", 64, 64, 0, Spark),
-    new("help", 48, 48, 0, Help),
-    new("fade", 8, 128, 0, Fade));
+    new("help", 48, 48, 0, Help));
 
 SKColor Colour(string hex, double alpha = 1) => SKColor.Parse(hex).WithAlpha((byte)Math.Round(alpha * 255));
 
