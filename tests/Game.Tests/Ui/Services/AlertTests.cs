@@ -56,6 +56,22 @@ public class AlertTests : FormTest
     }
 
     [Fact]
+    public void ALongMessageScrollsAndLeavesTheButtonInSight()
+    {
+        UIAlertMgr.Instance.Show("", string.Concat(Enumerable.Repeat("Read this. ", 500)), AlertType.Sure, null, "", "OK", "");
+        Step();
+        Step(0.5f);
+        var (button, text) = (Manager.GetRect(Alert.BtnOK2.SceneObject), Manager.GetRect(Alert.TxtContent.SceneObject));
+        Assert.InRange(button.YMax, 1000, 1334);
+        Assert.True(text.YMax > 1334);
+
+        PointerInput.MoveTo(new(375, 667));
+        PointerInput.Wheel(-3);
+        Step();
+        Assert.True(Manager.GetRect(Alert.TxtContent.SceneObject).Y < text.Y);
+    }
+
+    [Fact]
     public void OnePressTriesEverythingAgain()
     {
         UIAlertMgr.Instance.ShowNetworkAlert(0, () => throw new InvalidOperationException("Still no connection."));
