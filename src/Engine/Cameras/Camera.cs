@@ -148,10 +148,6 @@ public sealed partial class Camera : Component
         }
     }
 
-    public void ResetAspect() => Change(ref aspect, null);
-
-    public void ResetProjection() => Change(ref projection, null);
-
     /// <summary>The height of what it shows at a distance, in units of the world.</summary>
     public float HeightAt(float distance) =>
         orthographic ? 2 * orthographicSize : 2 * distance * MathF.Tan(fieldOfView * MathF.PI / 360);

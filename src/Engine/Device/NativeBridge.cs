@@ -13,6 +13,7 @@ public static class NativeBridge
 {
     private static readonly ConcurrentDictionary<string, Type> standIns = new();
     private static Task answers = Task.CompletedTask;
+    private static int clearings;
 
     static NativeBridge()
     {
@@ -56,8 +57,11 @@ public static class NativeBridge
         if (listener == null)
             return;
         var native = Array.ConvertAll(arguments, Wrap);
+        var asked = clearings;
         MainThread.Post(() => answers = answers.ContinueWith(_ =>
         {
+            if (asked != Volatile.Read(ref clearings))
+                return;
             try
             {
                 listener.Receive(operation, native);
@@ -84,6 +88,8 @@ public static class NativeBridge
 
     private static void Reset()
     {
+        // What was asked before is not answered any more.
+        Interlocked.Increment(ref clearings);
         Called = null;
         standIns.Clear();
         HostActivity.CurrentActivity = new HostActivity();

@@ -32,7 +32,6 @@ public sealed class Sprite : EngineObject
     public Vector2 Pivot { get; }
     public float PixelsPerUnit { get; }
     public Vector4 Border { get; }
-    public bool HasBorder => Border != Vector4.Zero;
 
     /// <summary>The sprite's rectangle in texture coordinates.</summary>
     public Rect OuterUv { get; }

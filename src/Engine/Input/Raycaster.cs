@@ -73,9 +73,18 @@ public class Raycaster : Component
     /// <summary>Notes the graphic as hit when its rectangle lies under the pointer, in view, and nothing above keeps hits off it.</summary>
     protected void Test(Graphic graphic)
     {
-        if (RectConvert.RayToLocal(graphic.RectTransform, ray, camera.Exists(), out var local, out var distance)
-            && graphic.RectTransform.Rect.Contains(local) && IsShown(graphic) && HitTest.FiltersAgree(graphic, pointer, camera))
-            found.Add(Describe(graphic, camera.Exists() ? distance : 0));
+        if (!RectConvert.RayToLocal(graphic.RectTransform, ray, camera.Exists(), out var local, out var distance)
+            || !graphic.RectTransform.Rect.Contains(local) || !IsShown(graphic))
+            return;
+        try
+        {
+            if (HitTest.FiltersAgree(graphic, pointer, camera))
+                found.Add(Describe(graphic, camera.Exists() ? distance : 0));
+        }
+        catch (Exception e)
+        {
+            graphic.LogFailure(e, "hit filter");
+        }
     }
 
     protected override void OnEnable() => Active.Add(this);

@@ -11,6 +11,7 @@ public sealed class HttpTransfer : IOperation
     private readonly Action<HttpTransfer>? completed;
     private readonly float started = Time.RealTime;
     private int settled;
+    private volatile bool isForgotten;
     private long received, announced;
 
     internal HttpTransfer(HttpRequest request, Action<HttpTransfer>? completed) => (Request, this.completed) = (request, completed);
@@ -62,6 +63,7 @@ public sealed class HttpTransfer : IOperation
     /// <summary>Ends the transfer without telling anyone.</summary>
     internal void Forget()
     {
+        isForgotten = true;
         Interlocked.Exchange(ref settled, 1);
         stop.Cancel();
     }
@@ -114,6 +116,8 @@ public sealed class HttpTransfer : IOperation
             return false;
         MainThread.Post(() =>
         {
+            if (isForgotten)
+                return;
             outcome();
             IsDone = true;
             completed?.Invoke(this);

@@ -8,8 +8,6 @@ public abstract partial class Component
     /// <summary>The enable hook has run and the disable hook hasn't.</summary>
     internal bool IsRunning { get; private set; }
 
-    internal bool HasStarted => started;
-
     /// <summary>The rectangle that was told last to a component that listens for it.</summary>
     internal Rect ToldRect { get; set; }
 

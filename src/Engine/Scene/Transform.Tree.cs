@@ -79,13 +79,6 @@ public partial class Transform
         parent?.SceneObject.Tell(Hook.ChildrenChanged);
     }
 
-    /// <summary>Moves all children to the top of the scene, where they stand in the world.</summary>
-    public void DetachChildren()
-    {
-        while (children.Count > 0)
-            children[0].SetParent(null, true);
-    }
-
     public bool IsBelow(Transform other)
     {
         for (var at = Parent; at != null; at = at.Parent)

@@ -25,7 +25,7 @@ public class Image : Graphic
     private FillMethod fillMethod = FillMethod.Circle;
     private FillOrigin fillOrigin;
     private float fillAmount = 1;
-    private bool clockwise = true, preserveAspect;
+    private bool clockwise = true;
 
     [Setting]
     public Sprite? Sprite
@@ -85,20 +85,6 @@ public class Image : Graphic
         set => ChangeFill(ref clockwise, value);
     }
 
-    /// <summary>Leaves room free rather than distort the sprite.</summary>
-    [Setting]
-    public bool PreserveAspect
-    {
-        get => preserveAspect;
-        set
-        {
-            if (value == preserveAspect)
-                return;
-            preserveAspect = value;
-            SetVerticesDirty();
-        }
-    }
-
     /// <summary>Pixels of the sprite for each unit of the canvas.</summary>
     public float PixelsPerUnit => (OverrideSprite?.PixelsPerUnit ?? 100) / (Canvas?.PixelsPerUnit ?? 100);
 
@@ -145,21 +131,12 @@ public class Image : Graphic
                 BorderedMesh.Fill(builder, area, shown, PixelsPerUnit, kind == ImageKind.Tiled, Color);
                 break;
             case ImageKind.Filled:
-                PartialMesh.Fill(builder, Fit(area, shown), shown.OuterUv, this);
+                PartialMesh.Fill(builder, area, shown.OuterUv, this);
                 break;
             default:
-                builder.AddRect(Fit(area, shown), shown.OuterUv, Color);
+                builder.AddRect(area, shown.OuterUv, Color);
                 break;
         }
-    }
-
-    private Rect Fit(Rect area, Sprite shown)
-    {
-        var size = shown.Rect.Size;
-        if (!preserveAspect || size.X <= 0 || size.Y <= 0)
-            return area;
-        size *= Math.Min(area.Width / size.X, area.Height / size.Y);
-        return new(area.Position + (area.Size - size) * RectTransform.Pivot, size);
     }
 
     private void Change(ref Sprite? current, Sprite? value)
