@@ -14,7 +14,7 @@ internal static class GlyphAtlas
     /// <summary>Places between two pixels at which a glyph is drawn apart.</summary>
     public const int Phases = 4;
 
-    private static readonly Dictionary<(int Face, ushort Glyph, float Size, int Phase), GlyphImage> images = [];
+    private static readonly Dictionary<ulong, GlyphImage> images = [];
     private static readonly List<Shelf> shelves = [];
     private static readonly SKFont font = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.Slight, Subpixel = true, LinearMetrics = true };
     private static readonly SKPaint ink = new() { IsAntialias = true, Color = SKColors.Gray };
@@ -34,7 +34,8 @@ internal static class GlyphAtlas
     /// <summary>The picture of a glyph at a size in real pixels, moved right by a part of a pixel.</summary>
     public static GlyphImage Get(in Glyph glyph, float size, int phase)
     {
-        var key = (glyph.Face.Id, glyph.Index, size, phase);
+        // Texts ask for every glyph they draw, so the key is one number: face, glyph, size and phase.
+        ulong key = (ulong)glyph.Face.Id << 48 | (ulong)glyph.Index << 32 | (uint)(size * 1024) << 2 | (uint)phase;
         if (!images.TryGetValue(key, out GlyphImage image))
             images[key] = image = Draw(glyph, size, (float)phase / Phases);
         return image;
