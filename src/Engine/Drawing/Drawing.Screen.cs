@@ -28,8 +28,12 @@ public static partial class Drawing
     public static Texture Capture(int multiple = 1)
     {
         var picture = RenderTexture.Temporary(Screen.Width * multiple, Screen.Height * multiple);
+        // Texts are drawn anew at the picture's scale, else they would be as coarse or blurred as the window's.
+        float windowScale = Screen.PixelScale;
+        Screen.PixelScale = multiple;
         FinishScene();
         DrawScreen(picture);
+        Screen.PixelScale = windowScale;
         var texture = new Texture(picture.Width, picture.Height);
         renderer.ReadPixels(picture, 0, 0, picture.Width, picture.Height, texture.Pixels);
         picture.Release();
