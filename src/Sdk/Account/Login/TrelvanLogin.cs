@@ -93,6 +93,6 @@ public sealed class TrelvanLogin(TrelvanConfiguration configuration)
     private static void Post(string name, TrelvanSession? session)
     {
         UniformLogger.Info(Tag, name);
-        TrelvanNotificationCenter.SharedInstance().PostNotification(new TrelvanNotification(name, session));
+        TrelvanNotificationCenter.SharedInstance().Announce(name, session);
     }
 }

@@ -27,9 +27,12 @@ public sealed partial class TrelvanSession
     /// <summary>Checks the session on the device, and once a day with the server.</summary>
     public void VerifyIfNeed(TrelvanSessionExpiredDelegate? sessionExpiredDelegate)
     {
-        if (IsSessionError()) sessionExpiredDelegate?.Invoke(TrelvanError.Instantiated("111906", "10", 7000), true, false, this);
-        else if (IsNeedRenewalAccessKey()) RenewalAccessKey(sessionExpiredDelegate);
-        else sessionExpiredDelegate?.Invoke(TrelvanError.NoneError(), false, false, this);
+        if (IsSessionError())
+            GameCall.Run(() => sessionExpiredDelegate?.Invoke(TrelvanError.Instantiated("111906", "10", 7000), true, false, this));
+        else if (IsNeedRenewalAccessKey())
+            RenewalAccessKey(sessionExpiredDelegate);
+        else
+            GameCall.Run(() => sessionExpiredDelegate?.Invoke(TrelvanError.NoneError(), false, false, this));
     }
 
     public void RenewalAccessKey(TrelvanSessionExpiredDelegate? sessionExpiredDelegate) =>
@@ -37,11 +40,12 @@ public sealed partial class TrelvanSession
         {
             if (isValid) Prolong(info);
             else UniformLogger.Warn(Tag, "The access key was not verified: " + error.GetReadableUniqueCode());
-            sessionExpiredDelegate?.Invoke(error, false, isServerExpire, this);
+            GameCall.Run(() => sessionExpiredDelegate?.Invoke(error, false, isServerExpire, this));
         });
 
-    public void RequestVerifyAccessKey(TrelvanVerifyAccessKeyDelegate verifyAccessKeyDelegate) =>
-        sessionService.RequestVerifyAccessKey(accessKey, verifyAccessKeyDelegate);
+    public void RequestVerifyAccessKey(TrelvanVerifyAccessKeyDelegate? verifyAccessKeyDelegate) =>
+        sessionService.RequestVerifyAccessKey(accessKey, (error, isValid, isServerExpire, info) =>
+            GameCall.Run(() => verifyAccessKeyDelegate?.Invoke(error, isValid, isServerExpire, info)));
 
     /// <param name="platform">Wire names joined by commas; empty for all.</param>
     public void RequestBindingProfile(string platform, TrelvanCheckBoundResultDelegate? checkBoundResultDelegate) =>
@@ -91,8 +95,7 @@ public sealed partial class TrelvanSession
         if (errorCode != SessionService.SessionExpired) return;
         var isCurrent = IsCurrent;
         SetSessionToExpire();
-        if (isCurrent)
-            TrelvanNotificationCenter.SharedInstance().PostNotification(new TrelvanNotification(TrelvanNotification.SessionInvalided, currentSession));
+        if (isCurrent) TrelvanNotificationCenter.SharedInstance().Announce(TrelvanNotification.SessionInvalided, currentSession);
     }
 
     public void SetSessionToExpire()

@@ -155,8 +155,5 @@ public sealed partial class TrelvanCommonErrorDialog : SdkPanelBase
         if (text.Length > 0) SetText(label, text);
     }
 
-    private static void SetText(TrelvanCustomizedText? label, string text)
-    {
-        if (label != null) label.Text = text;
-    }
+    private void SetText(TrelvanCustomizedText? label, string text) => label?.SetTextCustom(I18N.CurrentLanguage(), text);
 }

@@ -3,4 +3,14 @@ using Hushery.Engine;
 namespace Trelvan.SDK.Foundation;
 
 /// <summary>The text widget of the SDK's panels.</summary>
-public class TrelvanCustomizedText : Label;
+public class TrelvanCustomizedText : Label
+{
+    private const string FontOfThai = "Fonts/NotoSansHans-Regular";
+
+    /// <summary>Shows a text, in another font where the system's own lacks the language.</summary>
+    public void SetTextCustom(string currentLanguage, string text)
+    {
+        if (currentLanguage == "th" && DeviceInfoHelper.IsIOSOSVersionAbove() && Resources.Load<Font>(FontOfThai) is { } font) Font = font;
+        Text = text;
+    }
+}

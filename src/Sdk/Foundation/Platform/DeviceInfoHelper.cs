@@ -39,4 +39,7 @@ public static class DeviceInfoHelper
     public static int GetTimeZoneOffset() => Platform?.GetTimeZoneOffset() ?? 0;
 
     public static string GetHTTPUserAgent() => Platform?.GetHTTPUserAgent() ?? "";
+
+    /// <summary>Whether this is iOS 13 or later.</summary>
+    public static bool IsIOSOSVersionAbove() => OperatingSystem.IsIOSVersionAtLeast(13);
 }

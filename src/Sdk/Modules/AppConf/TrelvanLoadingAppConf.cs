@@ -58,10 +58,9 @@ public sealed class TrelvanLoadingAppConf : AbstractBaseModule
     private void Start(Request load)
     {
         if (current != null) return;
-        // Raises without a host to run on, before anything is under way.
-        _ = configuration.MainThreadHost;
+        // In a later frame: a host that is refused at once must not answer inside this call.
+        configuration.MainThreadHost.AddRunnable(() => Attempt(load, 0));
         current = load;
-        Attempt(load, 0);
     }
 
     private string[] AddressesOf(string name) =>
@@ -72,6 +71,7 @@ public sealed class TrelvanLoadingAppConf : AbstractBaseModule
 
     private void Attempt(Request load, int host)
     {
+        if (isDestroyed) return;
         load.Task = new LoadingAppConfTask(configuration, load.Addresses[host]);
         load.Task.Start((appconfig, consumeTime) =>
         {
@@ -88,25 +88,14 @@ public sealed class TrelvanLoadingAppConf : AbstractBaseModule
         {
             if (appconfig == null) BusinessFlowLogHelper.Logw(Flow, "AppConfig Load Fail");
             else BusinessFlowLogHelper.Logi(Flow, "AppConfig Load Success");
-            if (appconfig != null && load.IsPrimary) Post(new PrimaryAppConfigLoadedEvent(consumeTime, appconfig));
+            if (appconfig != null && load.IsPrimary)
+                TrelvanNotificationCenter.SharedInstance().Announce(TrelvanNotification.PrimaryAppConfLoaded, new PrimaryAppConfigLoadedEvent(consumeTime, appconfig));
             GameCall.Run(() => Answer(load, appconfig));
         }
         finally
         {
             // Only now: a load that the callback asks for is still dropped.
             current = null;
-        }
-    }
-
-    private static void Post(PrimaryAppConfigLoadedEvent loaded)
-    {
-        try
-        {
-            TrelvanNotificationCenter.SharedInstance().PostNotification(new TrelvanNotification(TrelvanNotification.PrimaryAppConfLoaded, loaded));
-        }
-        catch (Exception e)
-        {
-            UniformLogger.Exception("TrelvanLoadingAppConf", "An observer of the configuration failed.", e);
         }
     }
 

@@ -74,9 +74,3 @@ public sealed class ComplianceReviewConfiguration
 {
     public string WalletId { get; set; } = "";
 }
-
-/// <summary>May be given to a module; its device id then replaces the SDK's.</summary>
-public sealed class TrelvanContent
-{
-    public string DeviceId { get; set; } = "";
-}

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Core;
@@ -33,5 +34,18 @@ public sealed class TrelvanNotificationCenter
         if (!observers.TryGetValue(notification.GetName(), out var list)) return;
         // Observers may come and go while they are being told.
         foreach (var observer in list.ToArray()) observer.OnNotification(notification);
+    }
+
+    /// <summary>Posts what has happened already: an observer that fails can't undo it, and the poster goes on.</summary>
+    internal void Announce(string name, object? obj)
+    {
+        try
+        {
+            PostNotification(new TrelvanNotification(name, obj));
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"An observer of {name} failed");
+        }
     }
 }

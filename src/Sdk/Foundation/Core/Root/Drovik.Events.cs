@@ -32,7 +32,7 @@ public sealed partial class Drovik
     }
 
     // As long as there is no panel for it, the player logs in again at the next start.
-    private static void ShowReLoginPanel() => UniformLogger.Warn(Tag, "There is no panel to log in again.");
+    public void ShowReLoginPanel() => UniformLogger.Warn(Tag, "There is no panel to log in again.");
 
     private void OnLogined(TrelvanSession session)
     {

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
 using Trelvan.SDK.Modules.Account;
@@ -7,10 +8,14 @@ using Trelvan.SDK.Modules.I18N;
 
 namespace Trelvan.SDK.Core;
 
+public delegate void TrelvanUIGeneralAction();
+
+public delegate void TrelvanOnPreparedDelegate(TrelvanError error);
+
 /// <summary>The one object through which the game drives the SDK. For another game id it is uninitialised and made anew.</summary>
 public sealed partial class Drovik : INotificationObserver
 {
-    private const string Tag = "Drovik";
+    private const string Tag = "Drovik", AdvertisingIdClass = "com.bun.miitmdid.core.MdidSdkHelper";
 
     private static readonly string[] Observed =
     [
@@ -54,7 +59,8 @@ public sealed partial class Drovik : INotificationObserver
         UDIDManager.SharedInstance().Init(Configuration.UseUUIDForcefully, Configuration.IsOAIDEnabled);
         RunningTimeStateLogger.SharedInstance().Init(new RunningTimeLogUploadService());
         ComponentsManager.ShareInstance().Init();
-        if (Configuration.IsOAIDEnabled) throw new NotSupportedException("can not find MdidSdkHelper, do you import oaid aar");
+        if (Configuration.IsOAIDEnabled && NativeBridge.FindClass(AdvertisingIdClass) == null)
+            throw new NotSupportedException("can not find MdidSdkHelper, do you import oaid aar");
         ComponentsManager.ShareInstance().OnPreInit();
 
         GetPreparedAppConfLoader().LoadPrimaryConfig(primaryAppConfName,
@@ -78,7 +84,7 @@ public sealed partial class Drovik : INotificationObserver
         {
             TrelvanConfigurationManager.SharedInstance().Configurate(provider);
             EventHub.SharedInstance().OnGameIdChange(newGameId);
-            TrelvanNotificationCenter.SharedInstance().PostNotification(new TrelvanNotification(TrelvanNotification.GameIdChanged, newGameId));
+            TrelvanNotificationCenter.SharedInstance().Announce(TrelvanNotification.GameIdChanged, newGameId);
         }
         ServiceURLBuilderManager.SharedInstance().Uninit();
         EventHub.SharedInstance().Uninit();

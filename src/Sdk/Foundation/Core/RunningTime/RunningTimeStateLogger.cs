@@ -34,6 +34,9 @@ public sealed class RunningTimeStateLogger : INotificationObserver
     /// <summary>Passed on as an off switch, so "1" says that the log is off.</summary>
     public string FlowLogIsOpen() => profiling.flowLog.IsOpen() ? "0" : "1";
 
+    /// <summary>The accounts whose log files are uploaded, joined by semicolons.</summary>
+    public string FlowLogVIPs() => string.Join(';', profiling.flowLog.GetVips() ?? []);
+
     /// <summary>Call after a login.</summary>
     public void NotifyUploadLogIfNeed()
     {

@@ -1,3 +1,4 @@
+using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Framework;
@@ -5,7 +6,7 @@ namespace Trelvan.SDK.Framework;
 /// <summary>Adds the character set, and the SDK's user agent for the publisher's own domains only.</summary>
 public sealed class HTTPHeadersInterceptor : HTTPInterceptor
 {
-    private readonly List<string> DOMAINS = [.. SdkSettings.Current.OwnDomains.Append(SdkSettings.Current.ExtraDomain).Where(x => x.Length > 0)];
+    private readonly List<string> DOMAINS = [.. SdkSettings.Current.OwnDomains.Append(URLObfuscator.SensitiveDomainOne()).Where(x => x.Length > 0)];
 
     public void InterceptRequest(HTTPRequest request)
     {

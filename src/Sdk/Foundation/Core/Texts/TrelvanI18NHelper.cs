@@ -48,5 +48,6 @@ public sealed class TrelvanI18NHelper
         return languageCodeToLocalStringMap[code] = Json.ParseObject(text);
     }
 
-    private static string CodeOf(string gameId) => gameId.Substring(4, 2);
+    // Before the SDK is configured there is no game id.
+    private static string CodeOf(string gameId) => gameId.Length < 6 ? "" : gameId.Substring(4, 2);
 }
