@@ -1,6 +1,7 @@
 using Framework;
 using Hushery.Engine;
 using Newtonsoft.Json.Linq;
+using UGUI;
 
 namespace Hushery.Game.Tests.Core.Startup;
 
@@ -55,6 +56,25 @@ public class LaunchCheckTests : CoreTest
         StartedGame.Until(() => CGameStateMgr.Instance.currentStateName == Loading);
         Assert.Equal(Loading, Reached(game));
         Assert.Equal(2, game.ConfigurationRequests);
+    }
+
+    [Theory]
+    [InlineData("""{"code":500,"msg":"no"}""")]
+    [InlineData("""{"code":200,"msg":""}""")]
+    [InlineData("""{"code":200,"msg":"","data":{"resource_url":"http://game"}}""")]
+    [InlineData("<html>")]
+    public void StartWithAUsableReply(string unusable)
+    {
+        using var game = new StartedGame { Reply = unusable };
+        game.Load("{}");
+        game.LogIn();
+        StartedGame.Step(2);
+        Assert.Equal(nameof(CLaunchState), CGameStateMgr.Instance.currentStateName);
+
+        game.Reply = StartedGame.VersionReply;
+        CUIManager.Instance.GetForm<NetworkAlertForm>(UIFormName.NetworkAlert)!.OnConnectNetworkClick();
+        StartedGame.Step(2);
+        Assert.Equal((Loading, 2), (Reached(game), game.VersionRequests));
     }
 
     [Fact]

@@ -24,6 +24,15 @@ public sealed class StartTests : IDisposable
         Assert.Equal(expected, SingletonSlots.Filled.Where(expected.Contains));
     }
 
+    [Fact]
+    public void FramesDoNothingBeforeTheManagersExist()
+    {
+        ProcessState.ClearAll();
+        new SceneObject().AddComponent<Unprepared>();
+        StartedGame.Step(2);
+        Assert.Equal([typeof(GameFramework)], SingletonSlots.Filled);
+    }
+
     [Theory]
     [InlineData("load, log in", Whole)]
     [InlineData("log in, load", Whole)]
@@ -52,6 +61,11 @@ public sealed class StartTests : IDisposable
             else
                 game.LogIn();
         }
+    }
+
+    private sealed class Unprepared : GameFrameworkImpl
+    {
+        public override void PrepareGameSystem() { }
     }
 
     [Fact]
