@@ -41,7 +41,6 @@ public static partial class PointerInput
                 Typed(system.Selected, signal);
                 break;
             case Kind.KeyDown:
-                Keys.Down(signal.Key);
                 Typed(system.Selected, signal);
                 if (signal.Key == Key.Enter)
                     PointerDispatch.Send<ISubmit>(system.Selected, keyEvent);

@@ -105,6 +105,9 @@ public static partial class PointerInput
                     if (touches[i].Id == pointer)
                         touches.RemoveAt(i);
                 break;
+            case Kind.KeyDown:
+                Keys.Down(signal.Key);
+                break;
             case Kind.KeyUp:
                 Keys.Up(signal.Key);
                 break;
