@@ -7,7 +7,9 @@ using UGUI;
 public class LuaManager : Component
 {
     protected IScriptEnvironment? luaEnv;
-    private bool isStartup;
+
+    /// <summary>A start was asked for. Cleared when another account has logged in, so that the scripts start anew.</summary>
+    public bool mIsStartup;
 
     static LuaManager() => ProcessState.Register(() => Instance = null);
 
@@ -17,15 +19,21 @@ public class LuaManager : Component
     /// <summary>Null before the scripts have been started.</summary>
     public IScriptEnvironment? GetLuaEnv() => luaEnv;
 
+    /// <summary>Runs a chunk, once there is a script runtime.</summary>
+    public void Execute(string chunk, string chunkName = "chunk", IScriptTable? env = null) { }
+
+    /// <summary>Calls a function of a global table, once there is a script runtime.</summary>
+    public void CallFunction(string tableName, string functionName, params object?[] args) { }
+
     public void Startup()
     {
-        if (isStartup)
+        if (mIsStartup)
         {
             LOG.Error("重复Startup!!!!!");
             return;
         }
 
-        isStartup = true;
+        mIsStartup = true;
         var form = CUIManager.Instance.OpenForm(UIFormName.LoadingForm, false, true, false);
         if (form?.SceneObject.Get<LaunchLoadingForm>() is not { } loading)
             return;

@@ -1,0 +1,49 @@
+using Hushery.Engine;
+using Hushery.Game.Tests.Integration;
+
+namespace Hushery.Game.Tests.Content;
+
+/// <summary>The panels of the loading form that move by themselves.</summary>
+public sealed class LaunchPanelTests : IDisposable
+{
+    private readonly RunningClient client = new();
+
+    public void Dispose() => client.Dispose();
+
+    [Theory]
+    [InlineData(3725, "0010205", "0010204")]
+    [InlineData(360000, "1000000", "0995959")]
+    [InlineData(3, "0000003", "0000002")]
+    public void MaintenanceCountsDownFromTheFirstSecond(int seconds, string first, string second)
+    {
+        client.SeesTheEnd();
+        LaunchLoadingForm.Current!.SetPanel(EnumUpdate.MaintenancePanel, "From {0} to {1}", seconds.ToString(), 0);
+        client.Run(1.1f);
+        Assert.Equal(first, Digits());
+        client.Run(1);
+        Assert.Equal(second, Digits());
+        Assert.Equal(seconds >= 360000, SceneObject.Find("img7") != null);
+        client.Run(1);
+        Assert.Equal(seconds == 3, RunningClient.Text.Contains("We are almost back."));
+    }
+
+    [Fact]
+    public void ARunningUpdateEndsWithANoticeThatAnswersOnce()
+    {
+        int answers = 0;
+        LuaHelper.isHotUpdate = true;
+        client.Sees("V 1.5.7");
+        Assert.Equal(EnumUpdate.UpdateRunningPanel, LaunchLoadingForm.Current!.CurUI);
+        LaunchLoadingForm.Current.StartLoading2(_ => answers++);
+        client.Sees("100%");
+        Assert.Equal("", KeyValueStore.GetText("updateVersion"));
+        client.Run(0.6f);
+        Assert.Equal("1.0.0", KeyValueStore.GetText("updateVersion"));
+        client.Press("OK");
+        client.Press("OK");
+        Assert.Equal(1, answers);
+    }
+
+    private static string Digits() => string.Concat(Enumerable.Range(1, 7).Reverse().Select(place =>
+        ObjectRegistry.All<Label>().Single(label => label.SceneObject.Name == "Timetext" + place && !label.SceneObject.IsTemplate).Text));
+}
