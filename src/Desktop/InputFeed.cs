@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Hushery.Desktop;
 
-/// <summary>Hands the window's pointer, wheel, keys and typed text to the engine, once a frame.</summary>
+/// <summary>Hands the window's pointer, wheel, keys and typed text to the engine, after each look at them.</summary>
 internal sealed class InputFeed
 {
     private static readonly (KeyboardKey Native, Key Key)[] keys = [.. Map()];

@@ -58,11 +58,18 @@ internal sealed class Window : IDisposable
                 renderer.Show();
             else
                 Raylib.PollInputEvents();
+            input.Run(renderer.Letterbox);
             before = start;
 
             if (options.Frames != null)
                 times.Add(Stopwatch.GetElapsedTime(start));
-            pacer.Wait(Loop.TargetRate);
+            pacer.FinishFrame(Loop.TargetRate);
+            // The library forgets a button that goes down and up between two looks, so it is asked more often than once a frame.
+            while (pacer.Sleep())
+            {
+                Raylib.PollInputEvents();
+                input.Run(renderer.Letterbox);
+            }
         }
         if (options.Frames != null)
             Console.WriteLine(times);
@@ -72,7 +79,6 @@ internal sealed class Window : IDisposable
     {
         renderer.Letterbox = Letterbox.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Screen.Width, Screen.Height);
         Screen.PixelScale = renderer.Letterbox.Scale;
-        input.Run(renderer.Letterbox);
         Loop.SetFocus(Raylib.IsWindowFocused());
         Loop.SetMinimised(Raylib.IsWindowMinimized());
 
