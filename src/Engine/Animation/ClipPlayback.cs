@@ -83,8 +83,19 @@ internal sealed class ClipPlayback(Component owner) : IAnimated
     {
         var curves = clip!.Curves;
         for (var i = 0; i < targets.Length && clip != null; i++)
-            if (targets[i].Exists())
+        {
+            if (!targets[i].Exists())
+                continue;
+            try
+            {
                 curves[i].Apply(targets[i]!, at);
+            }
+            catch (Exception e)
+            {
+                owner.LogFailure(e, $"clip '{clip.Name}'");
+                Stop();
+            }
+        }
     }
 
     // An event may stop this run, start another or take the object away.

@@ -6,9 +6,3 @@ public sealed record TemplateError(string File, int Line, string Name, string Me
 {
     public override string ToString() => $"{File}:{Line}: {Name}: {Message}";
 }
-
-/// <summary>A template that can't be loaded, with all its errors.</summary>
-public sealed class TemplateException(IReadOnlyList<TemplateError> errors) : FormatException(string.Join('\n', errors))
-{
-    public IReadOnlyList<TemplateError> Errors { get; } = errors;
-}

@@ -11,11 +11,13 @@ internal sealed class OverlapGrid
     private readonly int[] firstOfCell = new int[Columns * Rows];
     private readonly List<(int Next, int Number, Rect Box)> entries = [];
     private Rect area;
+    private int topmost;
 
     /// <summary>Forgets everything. What lies outside of the area shares the cells at its edges.</summary>
     public void Reset(Rect newArea)
     {
         area = newArea;
+        topmost = -1;
         entries.Clear();
         firstOfCell.AsSpan().Fill(-1);
     }
@@ -27,7 +29,8 @@ internal sealed class OverlapGrid
         var (left, bottom, right, top) = CellsOf(box);
         for (int row = bottom; row <= top; row++)
             for (int column = left; column <= right; column++)
-                for (int i = firstOfCell[row * Columns + column]; i >= 0; i = entries[i].Next)
+                // Where much lies on one place, the newest entries answer at once.
+                for (int i = firstOfCell[row * Columns + column]; i >= 0 && highest < topmost; i = entries[i].Next)
                     if (entries[i].Number > highest && entries[i].Box.Overlaps(box))
                         highest = entries[i].Number;
         return highest;
@@ -35,6 +38,7 @@ internal sealed class OverlapGrid
 
     public void Add(Rect box, int number)
     {
+        topmost = Math.Max(topmost, number);
         var (left, bottom, right, top) = CellsOf(box);
         for (int row = bottom; row <= top; row++)
             for (int column = left; column <= right; column++)

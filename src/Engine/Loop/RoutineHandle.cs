@@ -55,11 +55,25 @@ public sealed class RoutineHandle
                 Waiting.NextFrame => true,
                 Waiting.GameTime => Time.GameSeconds >= due,
                 Waiting.UnscaledTime => Time.UnscaledSeconds >= due,
-                Waiting.Operation => operation!.IsDone,
+                Waiting.Operation => IsDoneWaitingFor(operation!),
                 _ => false,
             };
         if (ready)
             Resume();
+    }
+
+    private bool IsDoneWaitingFor(IOperation other)
+    {
+        try
+        {
+            return other.IsDone;
+        }
+        catch (Exception e)
+        {
+            Owner.LogFailure(e, "routine");
+            Stop();
+            return false;
+        }
     }
 
     internal void Resume()

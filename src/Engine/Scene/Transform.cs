@@ -128,6 +128,11 @@ public partial class Transform : Component
         }
     }
 
+    /// <summary>No object is without its place: both go together.</summary>
+    public override void Destroy() => SceneObject.Destroy();
+
+    public override void DestroyNow() => SceneObject.DestroyNow();
+
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, LocalToWorld);
 
     public Vector3 ToLocal(Vector3 world) => Vector3.Transform(world, WorldToLocal);

@@ -57,12 +57,3 @@ public class Event<T>
         }
     }
 }
-
-internal static class Listeners
-{
-    public static string Describe(Delegate listener)
-    {
-        var name = $"{listener.Method.DeclaringType?.Name}.{listener.Method.Name}";
-        return listener.Target is Component component ? $"{component.SceneObject.Path}: {name}" : name;
-    }
-}
