@@ -75,8 +75,8 @@ public abstract partial class ElementList<TElement>
         if (ContentRect is { } content)
         {
             content.SizeDelta = size;
-            var position = resetPosition ? Vector2.Zero : Position - lastCentred;
-            Position = new(centred.X != 0 ? centred.X : position.X, centred.Y != 0 ? centred.Y : position.Y);
+            var position = resetPosition ? Vector2.Zero : Position;
+            Position = new(Place(centred.X, lastCentred.X, position.X), Place(centred.Y, lastCentred.Y, position.Y));
         }
 
         lastCentred = centred;
@@ -85,6 +85,10 @@ public abstract partial class ElementList<TElement>
         if (m_scrollRect.Exists())
             m_scrollRect.RestPosition = centred;
         onResizeContent?.Invoke(size);
+
+        // What was centred has not been scrolled, and starts at its beginning once it fills the view.
+        static float Place(float centred, float lastCentred, float present) =>
+            centred != 0 ? centred : lastCentred != 0 ? 0 : present;
     }
 
     protected virtual Vector2 ContentSizeFor(Vector2 size) => size;

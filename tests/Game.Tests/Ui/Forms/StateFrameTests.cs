@@ -24,6 +24,19 @@ public class StateFrameTests : CoreTest
         Assert.Equal("A enter, A pause, B enter, B exit, A resume, A pause, A resume, A exit, A resume, A exit, A remove, B remove", string.Join(", ", told));
     }
 
+    [Fact]
+    public void ObjectsAreFoundByTheirPath()
+    {
+        var title = SceneObject.Copy(Templates.Load("<Object name='Form'> <UIFrame/> <Object name='Panel'> <Object name='Title'> <Label/> </Object> </Object> </Object>", "test"), null);
+        var frame = title.Get<UIFrame>()!;
+        Assert.Equal("Title", frame["Panel/Title"]!.Name);
+        Assert.NotNull(frame.Get<Label>("Panel/Title"));
+        Assert.Null(frame.Get("Panel/Text", true));
+        var below = new UIConfigLegacy(title.Transform, "Panel");
+        Assert.Equal("Title", below["Form/Panel/Title"]!.Name);
+        Assert.Equal("Panel", below["Panel"]!.Name);
+    }
+
     private sealed class State(string name, List<string> told) : UIState
     {
         public override void OnRemove() => told.Add(name + " remove");

@@ -57,6 +57,20 @@ public class ListLayoutTests : ListTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void AListThatOutgrowsTheViewBeginsAtItsFirstElement(bool isReset)
+    {
+        var list = OpenList("m_autoCenteredElements='true'");
+        list.SetCount(2);
+        Step();
+        if (isReset)
+            list.ResetContentPosition();
+        list.SetCount(20);
+        Assert.Equal(Vector2.Zero, Content.AnchoredPosition);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void MovesTheLeastWayToAnElement(bool isOptimised)
     {
         var list = OpenList($"m_useOptimized='{isOptimised}'");
