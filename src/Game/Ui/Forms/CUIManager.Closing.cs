@@ -82,12 +82,9 @@ public partial class CUIManager
     /// <summary>Takes a closed form away, into the pool or for good. One that is open again stays.</summary>
     private void RecycleForm(CUIForm form)
     {
-        if (!form.IsClosed() || !m_forms.Remove(form))
+        if (!form.IsClosed() || !Unlist(form))
             return;
 
-        RemoveFromExistFormSequenceList(form.m_sequence);
-        CuiFormsList.Remove(form);
-        m_needSortForms = true;
         if (form.m_useFormPool && form.Exists())
         {
             form.Hide((int)enFormHideFlag.HideByCustom, true);
@@ -97,6 +94,17 @@ public partial class CUIManager
         {
             DestroyForm(form);
         }
+    }
+
+    private bool Unlist(CUIForm form)
+    {
+        if (!m_forms.Remove(form))
+            return false;
+
+        RemoveFromExistFormSequenceList(form.m_sequence);
+        CuiFormsList.Remove(form);
+        m_needSortForms = true;
+        return true;
     }
 
     private static void DestroyForm(CUIForm form)

@@ -17,11 +17,7 @@ public partial class CUIManager
         {
             var form = passing[i];
             if (!form.Exists())
-            {
-                Forget(form);
-                continue;
-            }
-
+                Unlist(form);
             if (!m_forms.Contains(form))
                 continue;
 
@@ -55,7 +51,7 @@ public partial class CUIManager
 
     private void ProcessFormList(bool sort, bool handleInputAndHide)
     {
-        // First, so that forms which react to it by opening or hiding others are seen in the next pass.
+        // First, so that what forms do in answer, such as opening or hiding others, is seen in the next pass.
         m_needSortForms &= !sort;
         m_needUpdateRaycasterAndHide &= !handleInputAndHide;
         if (sort)
@@ -78,7 +74,7 @@ public partial class CUIManager
     private void UpdateFormHided()
     {
         var isCovered = false;
-        for (var i = m_forms.Count - 1; i >= 0; i--)
+        for (var i = m_forms.Count - 1; i >= 0; i = Math.Min(i, m_forms.Count) - 1)
         {
             var form = m_forms[i];
             if (isCovered)
@@ -96,7 +92,7 @@ public partial class CUIManager
     private void UpdateFormRaycaster()
     {
         var takesInput = true;
-        for (var i = m_forms.Count - 1; i >= 0; i--)
+        for (var i = m_forms.Count - 1; i >= 0; i = Math.Min(i, m_forms.Count) - 1)
         {
             var form = m_forms[i];
             if (form.m_disableInput || form.IsHided())
@@ -106,15 +102,5 @@ public partial class CUIManager
                 form.graphicRaycaster.Enabled = takesInput;
             takesInput &= !form.m_isModal;
         }
-    }
-
-    private void Forget(CUIForm form)
-    {
-        if (!m_forms.Remove(form))
-            return;
-
-        RemoveFromExistFormSequenceList(form.m_sequence);
-        CuiFormsList.Remove(form);
-        m_needSortForms = true;
     }
 }

@@ -63,8 +63,7 @@ public static partial class CUIUtility
     public static Vector2 GetFixedTextSize(Label text, string content, float fixedWidth) => Vector2.Zero;
 
     /// <summary>How high the label's text is when it may be that wide.</summary>
-    public static float GetPreferredHeight(Label text, float width) =>
-        TextMeasure.PreferredHeight(text.Font, text.Size, width, text.Text, text.Markup);
+    public static float GetPreferredHeight(Label text, float width) => text.HeightAt(width);
 
     public static string RemoveEmoji(string str) => s_regexEmoji.Replace(str, "");
 

@@ -76,6 +76,12 @@ public class EventTriggerListener : Component, IPointerClick, IPointerDown, IPoi
 
     public bool EnableTrigger(UIEventType type) => eventActives[(int)type];
 
+    /// <summary>Without effect, like the three below: a relay is ready as it is and makes no sound.</summary>
+    public void Init() { }
+    public void UnInit() { }
+    public void SetAudio(UIEventType type, SoundClip? clip) { }
+    public void PlayAudio(UIEventType type) { }
+
     public void ResetState() => m_isDown = m_isUp = m_isLongPress = false;
 
     public void Clear()
