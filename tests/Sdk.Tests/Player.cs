@@ -29,7 +29,8 @@ internal sealed class Player : IDisposable, TrelvanInitializationListener, Trelv
         Begin();
     }
 
-    public ManualClock Clock { get; } = new();
+    // Noon where the test runs: the client counts calendar days in the device's time zone.
+    public ManualClock Clock { get; } = new(new DateTimeOffset(new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Local)));
     public LocalServer Services { get; }
     public SdkSettings Settings { get; } = new();
     public Drovik Sdk { get; private set; } = null!;

@@ -92,7 +92,27 @@ public sealed class RootObjectTests : IDisposable
         player.Until(() => listener.Calls > 0);
         player.Wait(1);
         Assert.Equal(1, listener.Calls);
-        Assert.NotNull(TrelvanSession.currentSession);
+
+        var renewals = 0;
+        TrelvanSession.currentSession!.RenewalAccessKey((_, _, _, _) =>
+        {
+            renewals++;
+            throw new InvalidOperationException("The game's own failure");
+        });
+        player.Until(() => renewals > 0);
+        player.Wait(1);
+        Assert.Equal(1, renewals);
+    }
+
+    [Fact]
+    public void AnObserverThatFailsSpoilsNoLogin()
+    {
+        TrelvanNotificationCenter.SharedInstance().AddObserver(TrelvanNotification.PrimaryAppConfLoaded, new FailingObserver());
+        TrelvanNotificationCenter.SharedInstance().AddObserver(TrelvanNotification.Logined, new FailingObserver());
+        player.Initialize();
+        player.LogIn();
+        player.Wait(1);
+        Assert.Equal(["initialized", "logged in"], player.Heard);
     }
 
     [Fact]
@@ -110,6 +130,11 @@ public sealed class RootObjectTests : IDisposable
             destroyed();
             throw new InvalidOperationException("It can't let go");
         }
+    }
+
+    private sealed class FailingObserver : INotificationObserver
+    {
+        public void OnNotification(TrelvanNotification notification) => throw new InvalidOperationException("It can't hear this");
     }
 
     private sealed class FailingListener : TrelvanQuickLoginListener
