@@ -19,6 +19,7 @@ public static class Animations
 
     internal static void Add(IAnimated animated)
     {
-        if (!playing.Contains(animated)) playing.Add(animated);
+        if (!playing.Contains(animated))
+            playing.Add(animated);
     }
 }

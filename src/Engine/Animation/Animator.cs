@@ -20,7 +20,8 @@ public sealed class Animator : Component
     public static int HashOf(string name)
     {
         var hash = 2166136261;
-        foreach (var letter in name) hash = (hash ^ letter) * 16777619;
+        foreach (var letter in name)
+            hash = (hash ^ letter) * 16777619;
         return (int)hash;
     }
 
@@ -39,7 +40,8 @@ public sealed class Animator : Component
     {
         var state = awaited ?? Controller?.Initial;
         awaited = null;
-        if (state != null) Start(state);
+        if (state != null)
+            Start(state);
     }
 
     protected override void OnDisable() => playback.Stop();

@@ -13,7 +13,8 @@ internal static class AnimatorFile
             return new AnimatorState(state.Required("name"), clip, (string?)state.Attribute("trigger"));
         })).ToList();
         var initial = (string?)root.Attribute("initial");
-        if (initial != null && !states.Exists(state => state.Name == initial)) throw new FormatException($"there is no state '{initial}'");
+        if (initial != null && !states.Exists(state => state.Name == initial))
+            throw new FormatException($"there is no state '{initial}'");
         return new AnimatorController(states, initial);
     });
 }

@@ -16,10 +16,12 @@ public sealed class BoneFollower : Component
 
     protected override void OnLateUpdate()
     {
-        if (!Skeleton.Exists() || !Skeleton.TryGetBone(Bone, out var place)) return;
+        if (!Skeleton.Exists() || !Skeleton.TryGetBone(Bone, out var place))
+            return;
         // A skeleton at rest must not move anything.
         var stamp = Skeleton.Transform.Stamp;
-        if (place == lastPlace && stamp == lastStamp) return;
+        if (place == lastPlace && stamp == lastStamp)
+            return;
         (lastPlace, lastStamp) = (place, stamp);
         Transform.Position = Skeleton.Transform.ToWorld(new Vector3(place.Translation, 0));
         Transform.Rotation = Skeleton.Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(place.M12, place.M11));

@@ -14,7 +14,8 @@ internal sealed class ClipPlayback(Component owner) : IAnimated
 
     public void Start(AnimationClip toPlay)
     {
-        if (clip == null) Animations.Add(this);
+        if (clip == null)
+            Animations.Add(this);
         clip = toPlay;
         time = 0;
         nextEvent = 0;
@@ -32,7 +33,8 @@ internal sealed class ClipPlayback(Component owner) : IAnimated
 
     public void Rebind()
     {
-        if (clip == null) return;
+        if (clip == null)
+            return;
         targets = [.. clip.Curves.Select(Find)];
         // New events that lie before the ones already told are too late for this run.
         var passed = hasAdvanced ? time : float.NegativeInfinity;
@@ -63,11 +65,13 @@ internal sealed class ClipPlayback(Component owner) : IAnimated
                 return;
             }
             TellEvents(float.PositiveInfinity, present);
-            if (run != present) return;
+            if (run != present)
+                return;
             time -= clip.Length;
             nextEvent = 0;
         }
-        if (clip == null) return;
+        if (clip == null)
+            return;
         Pose(time);
         TellEvents(time, present);
     }
@@ -75,7 +79,8 @@ internal sealed class ClipPlayback(Component owner) : IAnimated
     private Transform? Find(AnimationCurve curve)
     {
         var found = curve.ObjectPath.Length == 0 ? owner.Transform : owner.Transform.FindChild(curve.ObjectPath);
-        if (found == null) Log.Warning($"{owner.SceneObject.Path}: clip '{clip!.Name}' moves '{curve.ObjectPath}', which isn't there");
+        if (found == null)
+            Log.Warning($"{owner.SceneObject.Path}: clip '{clip!.Name}' moves '{curve.ObjectPath}', which isn't there");
         return found;
     }
 

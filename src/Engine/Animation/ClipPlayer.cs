@@ -15,7 +15,8 @@ public sealed class ClipPlayer : Component
     /// <summary>Plays from the beginning.</summary>
     public void Play()
     {
-        if (Clip != null && IsActive) playback.Start(Clip);
+        if (Clip != null && IsActive)
+            playback.Start(Clip);
     }
 
     public void Stop() => playback.Stop();

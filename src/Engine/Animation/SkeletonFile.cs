@@ -37,7 +37,8 @@ internal static class SkeletonFile
 
     private static int FindBone(List<Bone> bones, string? name)
     {
-        if (name == null) return -1;
+        if (name == null)
+            return -1;
         var found = bones.FindIndex(bone => bone.Name == name);
         return found >= 0 ? found : throw new FormatException($"there is no bone '{name}' before this");
     }

@@ -19,7 +19,8 @@ public sealed class SkeletonGraphic : Graphic, IAnimated
         get => data;
         set
         {
-            if (value == data) return;
+            if (value == data)
+                return;
             data = value;
             pose = value == null ? null : new SkeletonPose(value);
             skin = value?.Skins.FirstOrDefault();
@@ -36,7 +37,8 @@ public sealed class SkeletonGraphic : Graphic, IAnimated
         get => skin?.Name ?? "";
         set
         {
-            if (value == Skin) return;
+            if (value == Skin)
+                return;
             var found = value.Length == 0 ? data?.Skins.FirstOrDefault() : data?.Skins.FirstOrDefault(each => each.Name == value);
             if (found == null)
             {
@@ -68,7 +70,8 @@ public sealed class SkeletonGraphic : Graphic, IAnimated
         loops = loop;
         time = 0;
         Move();
-        if (IsActive) Animations.Add(this);
+        if (IsActive)
+            Animations.Add(this);
     }
 
     /// <summary>Stays as it is at this moment.</summary>
@@ -84,30 +87,37 @@ public sealed class SkeletonGraphic : Graphic, IAnimated
 
     void IAnimated.Advance(float seconds)
     {
-        if (!IsPlaying || seconds == 0) return;
+        if (!IsPlaying || seconds == 0)
+            return;
         time += seconds;
         var ended = time >= clip!.Length;
-        if (ended) time = loops && clip.Length > 0 ? time % clip.Length : clip.Length;
+        if (ended)
+            time = loops && clip.Length > 0 ? time % clip.Length : clip.Length;
         Move();
-        if (ended && !loops) clip = null;
+        if (ended && !loops)
+            clip = null;
     }
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (clip == null && InitialClip.Length > 0) Play(InitialClip, true);
-        else if (clip != null) Animations.Add(this);
+        if (clip == null && InitialClip.Length > 0)
+            Play(InitialClip, true);
+        else if (clip != null)
+            Animations.Add(this);
     }
 
     protected override void FillMesh(MeshBuilder mesh)
     {
-        if (skin == null || pose == null) return;
+        if (skin == null || pose == null)
+            return;
         Color32 color = Color;
         for (var i = 0; i < skin.Sprites.Count; i++)
         {
             var part = skin.Sprites[i];
             var sprite = part.Sprite;
-            if (!sprite.Texture.Exists()) continue;
+            if (!sprite.Texture.Exists())
+                continue;
             var place = part.Placement * pose[part.Bone];
             var area = new Rect(-sprite.Pivot, sprite.Rect.Size);
             mesh.AddQuad(

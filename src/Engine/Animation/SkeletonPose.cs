@@ -22,14 +22,19 @@ internal sealed class SkeletonPose(SkeletonData data)
             for (var c = 0; c < clip?.Curves.Count; c++)
             {
                 var curve = clip.Curves[c];
-                if (curve.ObjectPath != bone.Name) continue;
+                if (curve.ObjectPath != bone.Name)
+                    continue;
                 var value = curve.Keys.At(time);
-                if (curve.Value == AnimatedValue.Position) position = new Vector2(value.X, value.Y);
-                else if (curve.Value == AnimatedValue.Rotation) angle = value.Z;
-                else if (curve.Value == AnimatedValue.Scale) scale = new Vector2(value.X, value.Y);
+                if (curve.Value == AnimatedValue.Position)
+                    position = new Vector2(value.X, value.Y);
+                else if (curve.Value == AnimatedValue.Rotation)
+                    angle = value.Z;
+                else if (curve.Value == AnimatedValue.Scale)
+                    scale = new Vector2(value.X, value.Y);
             }
             places[i] = Place(position, angle, scale);
-            if (bone.Parent >= 0) places[i] *= places[bone.Parent];
+            if (bone.Parent >= 0)
+                places[i] *= places[bone.Parent];
         }
     }
 }

@@ -30,13 +30,15 @@ public sealed class TriggerArea : Component
 
     protected override void OnLateUpdate()
     {
-        if (checkedAt == Transform.Changes) return;
+        if (checkedAt == Transform.Changes)
+            return;
         checkedAt = Transform.Changes;
         var own = Bounds();
         for (var i = 0; i < areas.Count; i++)
         {
             var other = areas[i];
-            if (other == this) continue;
+            if (other == this)
+                continue;
             if (!own.Overlaps(other.Bounds()))
                 inside.Remove(other);
             else if (!inside.Contains(other))

@@ -8,7 +8,8 @@ internal static class ComponentTypes
 
     static ComponentTypes() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) =>
     {
-        lock (gate) byName = byFullName = null;
+        lock (gate)
+            byName = byFullName = null;
     };
 
     /// <summary>The type; a <see cref="FormatException"/> when there is none or more than one.</summary>

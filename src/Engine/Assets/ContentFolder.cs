@@ -8,12 +8,16 @@ internal sealed class ContentFolder : IResourceSource
 
     public EngineObject? Load(string path, Type type)
     {
-        if (type == typeof(Shader)) return BuiltInShaders.Find(path);
-        if (path.LastIndexOf('#') is >= 0 and var mark) return FindPart(path[..mark], path[(mark + 1)..], type);
-        if (root != Folders.Content) Index();
+        if (type == typeof(Shader))
+            return BuiltInShaders.Find(path);
+        if (path.LastIndexOf('#') is >= 0 and var mark)
+            return FindPart(path[..mark], path[(mark + 1)..], type);
+        if (root != Folders.Content)
+            Index();
         foreach (var kind in ResourceKind.All)
         {
-            if (!type.IsAssignableFrom(kind.Type) || !files.TryGetValue(path + kind.Suffix, out var named)) continue;
+            if (!type.IsAssignableFrom(kind.Type) || !files.TryGetValue(path + kind.Suffix, out var named))
+                continue;
             foreach (var file in named)
                 if (kind.Accepts(file))
                     return kind.Read(new ResourceFile(path, Path.GetRelativePath(root!, file), File.ReadAllBytes(file)));
@@ -24,8 +28,10 @@ internal sealed class ContentFolder : IResourceSource
     /// <summary>"Picture#sprite" is a part of an atlas, "Panel#clip" one of an animator.</summary>
     private static EngineObject? FindPart(string path, string name, Type type)
     {
-        if (type.IsAssignableFrom(typeof(Sprite))) return (Resources.Find(path, typeof(SpriteAtlas)) as SpriteAtlas)?.Get(name);
-        if (type != typeof(AnimationClip)) return null;
+        if (type.IsAssignableFrom(typeof(Sprite)))
+            return (Resources.Find(path, typeof(SpriteAtlas)) as SpriteAtlas)?.Get(name);
+        if (type != typeof(AnimationClip))
+            return null;
         return (Resources.Find(path, typeof(AnimatorController)) as AnimatorController)?.Clips.FirstOrDefault(clip => clip.Name == name);
     }
 
@@ -33,11 +39,13 @@ internal sealed class ContentFolder : IResourceSource
     {
         root = Folders.Content;
         files.Clear();
-        if (!Directory.Exists(root)) return;
+        if (!Directory.Exists(root))
+            return;
         foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var path = Path.ChangeExtension(Path.GetRelativePath(root, file), null).Replace('\\', '/');
-            if (!files.TryGetValue(path, out var named)) files[path] = named = [];
+            if (!files.TryGetValue(path, out var named))
+                files[path] = named = [];
             named.Add(file);
         }
     }

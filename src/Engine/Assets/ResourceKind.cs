@@ -27,7 +27,8 @@ internal sealed record ResourceKind(Type Type, string Suffix, string[] Extension
     public EngineObject Read(ResourceFile file)
     {
         var read = ReadFile(file) ?? throw new InvalidDataException($"{file.FileName} is damaged or no {Type.Name}");
-        if (read is not SceneObject) read.Name = file.Name;
+        if (read is not SceneObject)
+            read.Name = file.Name;
         return read;
     }
 }

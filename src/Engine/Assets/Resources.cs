@@ -22,7 +22,8 @@ public static class Resources
         try
         {
             var found = Find(path, type);
-            if (found == null) Log.Error($"There is no {type.Name} '{path}'");
+            if (found == null)
+                Log.Error($"There is no {type.Name} '{path}'");
             return found;
         }
         catch (Exception e) when (e is FormatException or InvalidDataException or IOException or UnauthorizedAccessException)
@@ -63,7 +64,8 @@ public static class Resources
         {
             foreach (var source in sources)
             {
-                if (source.Load(path, type) is not { } loaded) continue;
+                if (source.Load(path, type) is not { } loaded)
+                    continue;
                 cache[key] = new WeakReference<EngineObject>(loaded);
                 return loaded;
             }

@@ -136,8 +136,10 @@ internal sealed class TemplateReader(string fileName, TemplateResolver resolver)
     {
         if (ItemType(type) is { } item)
             return MakeList(type, item, [.. elements.Select(element => ReadElements(item, [element], null, at))]);
-        if (elements.Length > 1) throw new FormatException($"'{elements[0].Name}' is set more than once");
-        if (IsSingle(type)) return ReadText(type, elements[0].Value, at);
+        if (elements.Length > 1)
+            throw new FormatException($"'{elements[0].Name}' is set more than once");
+        if (IsSingle(type))
+            return ReadText(type, elements[0].Value, at);
         // A struct comes boxed, so its settings stick to this copy.
         var record = present ?? Activator.CreateInstance(type, true)!;
         ReadSettings(record, at, elements[0]);
@@ -149,8 +151,10 @@ internal sealed class TemplateReader(string fileName, TemplateResolver resolver)
         if (ItemType(type) is { } item)
             return MakeList(type, item, text.Length == 0 ? [] : Array.ConvertAll(text.Split(';', StringSplitOptions.TrimEntries), part => ReadText(item, part, at)));
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (ValueText.CanRead(type)) return ValueText.Read(type, text);
-        if (IsSingle(type)) return text.Length == 0 ? null : ReadReference(type, text, at);
+        if (ValueText.CanRead(type))
+            return ValueText.Read(type, text);
+        if (IsSingle(type))
+            return text.Length == 0 ? null : ReadReference(type, text, at);
         throw new FormatException($"a {type.Name} is written as a child element");
     }
 
@@ -160,7 +164,8 @@ internal sealed class TemplateReader(string fileName, TemplateResolver resolver)
             return resolver(path, type) ?? throw new FormatException($"there is no {type.Name} '{path}'");
         var found = Walk(at, path) ?? resolver(path, typeof(SceneObject)) as SceneObject
             ?? throw new FormatException($"there is neither an object nor a template '{path}'");
-        if (type == typeof(SceneObject)) return found;
+        if (type == typeof(SceneObject))
+            return found;
         return found.Get(type) ?? throw new FormatException($"'{path}' has no {type.Name}");
     }
 
@@ -171,7 +176,8 @@ internal sealed class TemplateReader(string fileName, TemplateResolver resolver)
         foreach (var step in path.Split('/'))
         {
             at = step switch { "." => at, ".." => at.Parent, _ => at.FindChild(step) };
-            if (at == null) return null;
+            if (at == null)
+                return null;
         }
         return at.SceneObject;
     }

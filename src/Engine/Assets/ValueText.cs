@@ -29,7 +29,8 @@ internal static class ValueText
     /// <summary>The value; a <see cref="FormatException"/> says what is wrong with the text.</summary>
     public static object Read(Type type, string text)
     {
-        if (Readers.TryGetValue(type, out var read)) return read(text);
+        if (Readers.TryGetValue(type, out var read))
+            return read(text);
         if (type.IsEnum)
             return Enum.TryParse(type, text, true, out var value) ? value
                 : throw new FormatException($"'{text}' is none of {string.Join(", ", Enum.GetNames(type))}");
@@ -47,7 +48,8 @@ internal static class ValueText
     public static float[] Numbers(string text, params ReadOnlySpan<int> counts)
     {
         var parts = text.Split(Blanks, StringSplitOptions.RemoveEmptyEntries);
-        if (!counts.Contains(parts.Length)) throw new FormatException($"'{text}' should be {counts[^1]} numbers with blanks between them");
+        if (!counts.Contains(parts.Length))
+            throw new FormatException($"'{text}' should be {counts[^1]} numbers with blanks between them");
         return Array.ConvertAll(parts, part => (float)Read(typeof(float), part));
     }
 

@@ -15,7 +15,8 @@ public sealed class SoundClip : EngineObject
     // Devices are not to be used from the collector's thread.
     ~SoundClip()
     {
-        if (DeviceHandle is { } handle) MainThread.Post(() => Sound.Device.Release(handle));
+        if (DeviceHandle is { } handle)
+            MainThread.Post(() => Sound.Device.Release(handle));
     }
 
     public byte[] Data { get; }
@@ -36,7 +37,8 @@ public sealed class SoundClip : EngineObject
     public override void DestroyNow()
     {
         base.DestroyNow();
-        if (DeviceHandle is { } handle) Sound.Device.Release(handle);
+        if (DeviceHandle is { } handle)
+            Sound.Device.Release(handle);
         DeviceHandle = null;
     }
 }

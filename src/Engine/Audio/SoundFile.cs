@@ -10,8 +10,10 @@ internal static class SoundFile
 
     public static (SoundFormat Format, float Seconds)? Read(ReadOnlySpan<byte> data)
     {
-        if (data.StartsWith("RIFF"u8)) return Wav(data) is { } wav ? (SoundFormat.Wav, wav) : null;
-        if (data.StartsWith("OggS"u8)) return Ogg(data) is { } ogg ? (SoundFormat.Ogg, ogg) : null;
+        if (data.StartsWith("RIFF"u8))
+            return Wav(data) is { } wav ? (SoundFormat.Wav, wav) : null;
+        if (data.StartsWith("OggS"u8))
+            return Ogg(data) is { } ogg ? (SoundFormat.Ogg, ogg) : null;
         return Mp3(data) is { } mp3 ? (SoundFormat.Mp3, mp3) : null;
     }
 
@@ -36,7 +38,8 @@ internal static class SoundFile
     {
         var header = data.IndexOf("\u0001vorbis"u8);
         var lastPage = data.LastIndexOf("OggS"u8);
-        if (header < 0 || header + 16 > data.Length || lastPage + 14 > data.Length) return null;
+        if (header < 0 || header + 16 > data.Length || lastPage + 14 > data.Length)
+            return null;
         var rate = BinaryPrimitives.ReadUInt32LittleEndian(data[(header + 12)..]);
         var samples = BinaryPrimitives.ReadInt64LittleEndian(data[(lastPage + 6)..]);
         return rate == 0 || samples < 0 ? null : (float)((double)samples / rate);
@@ -53,7 +56,8 @@ internal static class SoundFile
             if (!TryFrame(data[at..], out var size, out var length))
             {
                 // Between tag and sound there may be padding; after the sound come other tags.
-                if (seconds > 0) break;
+                if (seconds > 0)
+                    break;
                 at++;
                 continue;
             }
@@ -71,7 +75,8 @@ internal static class SoundFile
         size = 0;
         seconds = 0;
         int version = data[1] >> 3 & 3, layer = data[1] >> 1 & 3, rate = data[2] >> 4, frequency = data[2] >> 2 & 3;
-        if (data[0] != 0xFF || data[1] < 0xE0 || version == 1 || layer != 1 || rate is 0 or 15 || frequency == 3) return false;
+        if (data[0] != 0xFF || data[1] < 0xE0 || version == 1 || layer != 1 || rate is 0 or 15 || frequency == 3)
+            return false;
         var mpeg1 = version == 3;
         var samplesPerSecond = (frequency switch { 0 => 44100, 1 => 48000, _ => 32000 }) / (mpeg1 ? 1 : version == 2 ? 2 : 4);
         var kilobits = (mpeg1 ? Mpeg1Rates : Mpeg2Rates)[rate];

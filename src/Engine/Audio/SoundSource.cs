@@ -16,7 +16,8 @@ public sealed class SoundSource : Component
         get => clip;
         set
         {
-            if (value == clip) return;
+            if (value == clip)
+                return;
             Stop();
             clip = value;
         }
@@ -30,9 +31,11 @@ public sealed class SoundSource : Component
         set
         {
             value = Math.Clamp(value, 0, 1);
-            if (value == volume) return;
+            if (value == volume)
+                return;
             volume = value;
-            if (voice != null) voice.Volume = value;
+            if (voice != null)
+                voice.Volume = value;
         }
     }
 
@@ -42,12 +45,16 @@ public sealed class SoundSource : Component
         get => loop;
         set
         {
-            if (value == loop) return;
+            if (value == loop)
+                return;
             // A clip that no longer loops still plays its present round; one that has ended doesn't begin again.
-            if (IsPlaying) startedAt = Now - Position;
-            else Stop();
+            if (IsPlaying)
+                startedAt = Now - Position;
+            else
+                Stop();
             loop = value;
-            if (voice != null) voice.Loop = value;
+            if (voice != null)
+                voice.Loop = value;
         }
     }
 
@@ -62,7 +69,8 @@ public sealed class SoundSource : Component
     public void Play()
     {
         Stop();
-        if (!clip.Exists() || !Enabled || !SceneObject.ActiveInTree) return;
+        if (!clip.Exists() || !Enabled || !SceneObject.ActiveInTree)
+            return;
         startedAt = Now;
         voice = Sound.Device.Play(clip, volume, loop);
     }

@@ -54,20 +54,23 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Plays from time 0, without the particles of an earlier run.</summary>
     public void Play(bool withBelow = true)
     {
-        foreach (var system in Systems(withBelow)) system.Begin();
+        foreach (var system in Systems(withBelow))
+            system.Begin();
     }
 
     /// <summary>Sends out no more; what flies dies away.</summary>
     public void Stop(bool withBelow = true)
     {
-        foreach (var system in Systems(withBelow)) system.playing = false;
+        foreach (var system in Systems(withBelow))
+            system.playing = false;
     }
 
     protected override void OnEnable()
     {
         base.OnEnable();
         Particles.Add(this);
-        if (PlaysWhenEnabled) Begin();
+        if (PlaysWhenEnabled)
+            Begin();
     }
 
     protected override void OnDisable()
@@ -91,7 +94,8 @@ public sealed class ParticleSystem : Renderer
 
     internal void Advance(float seconds)
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
         var wasEmpty = particles.Count == 0;
         for (var i = particles.Count - 1; i >= 0; i--)
         {
@@ -106,15 +110,19 @@ public sealed class ParticleSystem : Renderer
             particles[i] = particles[^1];
             particles.RemoveAt(particles.Count - 1);
         }
-        if (playing) Emit(seconds);
-        if (!wasEmpty || particles.Count > 0) MarkMeshDirty();
+        if (playing)
+            Emit(seconds);
+        if (!wasEmpty || particles.Count > 0)
+            MarkMeshDirty();
     }
 
     private List<ParticleSystem> Systems(bool withBelow)
     {
         var systems = new List<ParticleSystem>();
-        if (withBelow) SceneObject.GetAllBelow(systems);
-        else systems.Add(this);
+        if (withBelow)
+            SceneObject.GetAllBelow(systems);
+        else
+            systems.Add(this);
         return systems;
     }
 
@@ -139,16 +147,19 @@ public sealed class ParticleSystem : Renderer
         var due = (int)owed;
         owed -= due;
         Send(due);
-        if (time < Duration) return;
+        if (time < Duration)
+            return;
         playing = Loops;
-        if (!Loops) return;
+        if (!Loops)
+            return;
         time = 0;
         Send(Burst);
     }
 
     private void Send(int count)
     {
-        if (!Emits) return;
+        if (!Emits)
+            return;
         for (var i = 0; i < count; i++)
         {
             // Each has its own sector: by chance alone those of a burst would clump.

@@ -70,7 +70,7 @@ internal sealed class StoreFile : IDisposable
             command.CommandText = "SELECT key, value FROM entries";
             using var row = command.ExecuteReader();
             while (row.Read())
-                values[row.GetString(0)] = row.GetValue(1) is long number ? (int)number : row.GetString(1);
+                values[row.GetString(0)] = row.GetValue(1) is long number ? (int)number : $"{row.GetValue(1)}";
             return file;
         }
         catch

@@ -42,12 +42,15 @@ public abstract class Tween
     /// <summary>Ends the tween where it is, or at its end value with the completion call.</summary>
     public void Kill(bool complete = false)
     {
-        if (!IsActive) return;
+        if (!IsActive)
+            return;
         IsActive = false;
-        if (!complete) return;
+        if (!complete)
+            return;
         try
         {
-            if (!hasStarted) ReadStart();
+            if (!hasStarted)
+                ReadStart();
             Set(EndsAtStart ? 0 : 1);
             completed?.Invoke();
         }
@@ -67,9 +70,11 @@ public abstract class Tween
             return;
         }
         // The first frame shows the start value, however long ago the tween was made.
-        if (hasRun) elapsed += frameTime;
+        if (hasRun)
+            elapsed += frameTime;
         hasRun = true;
-        if (elapsed < delay) return;
+        if (elapsed < delay)
+            return;
         try
         {
             Move(elapsed - delay);
@@ -93,14 +98,16 @@ public abstract class Tween
             ReadStart();
             hasStarted = true;
             started?.Invoke();
-            if (!IsActive) return;
+            if (!IsActive)
+                return;
         }
 
         if (seconds <= 0 || (loops >= 0 && time >= seconds * loops))
         {
             Set(EndsAtStart ? 0 : 1);
             stepped?.Invoke();
-            if (!IsActive) return;
+            if (!IsActive)
+                return;
             IsActive = false;
             completed?.Invoke();
             return;
@@ -109,7 +116,8 @@ public abstract class Tween
         var rounds = time / seconds;
         var round = MathF.Floor(rounds);
         var part = rounds - round;
-        if (loopKind == LoopKind.BackAndForth && round % 2 == 1) part = 1 - part;
+        if (loopKind == LoopKind.BackAndForth && round % 2 == 1)
+            part = 1 - part;
         Set(Easing.Apply(ease, part));
         stepped?.Invoke();
     }

@@ -35,7 +35,8 @@ public static class Tweens
         for (int i = 0, count = running.Count; i < count; i++)
         {
             var tween = running[i];
-            if (!tween.IsActive || !(idOrTarget.Equals(tween.Id) || idOrTarget.Equals(tween.Target))) continue;
+            if (!tween.IsActive || !(idOrTarget.Equals(tween.Id) || idOrTarget.Equals(tween.Target)))
+                continue;
             tween.Kill(complete);
             killed++;
         }
@@ -74,7 +75,8 @@ public static class Tweens
 
     private static void Clear()
     {
-        foreach (var tween in running) tween.Abandon();
+        foreach (var tween in running)
+            tween.Abandon();
         running.Clear();
     }
 }
