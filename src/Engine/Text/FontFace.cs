@@ -16,17 +16,16 @@ internal sealed class FontFace
     public FontFace(SKTypeface typeface)
     {
         Typeface = typeface;
-        unit = 1f / typeface.UnitsPerEm;
-        using (SKStreamAsset stream = typeface.OpenStream(out int index))
-        {
-            using Blob blob = stream.ToHarfBuzzBlob();
-            using var face = new Face(blob, index);
-            shaper = new HarfBuzzSharp.Font(face);
-        }
-        shaper.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
+        // A machine without fonts has one that is empty.
+        int units = typeface.UnitsPerEm > 0 ? typeface.UnitsPerEm : 1000;
+        unit = 1f / units;
+        // The file's bytes stay in use and go with the shaper.
+        Blob blob = typeface.OpenStream(out int index)?.ToHarfBuzzBlob() ?? Blob.Empty;
+        shaper = new HarfBuzzSharp.Font(new Face(blob, index));
+        shaper.SetScale(units, units);
         shaper.SetFunctionsOpenType();
 
-        atUnitSize = new SKFont(typeface, typeface.UnitsPerEm);
+        atUnitSize = new SKFont(typeface, units);
         SKFontMetrics metrics = atUnitSize.Metrics;
         Ascent = -metrics.Ascent * unit;
         LineHeight = (metrics.Descent - metrics.Ascent + metrics.Leading) * unit;

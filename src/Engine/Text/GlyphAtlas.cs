@@ -31,17 +31,17 @@ internal static class GlyphAtlas
 
     public static Texture Texture => texture ??= new Texture(FirstSize, FirstSize) { Name = "Glyphs" };
 
-    /// <summary>The picture of a glyph at a size in real pixels, moved right by a part of a pixel.</summary>
+    /// <summary>The picture of a glyph at a size in real pixels, moved right by a part of a pixel. Empty when there is no room.</summary>
     public static GlyphImage Get(in Glyph glyph, float size, int phase)
     {
         // Texts ask for every glyph they draw, so the key is one number: face, glyph, size and phase.
         ulong key = (ulong)glyph.Face.Id << 48 | (ulong)glyph.Index << 32 | (uint)(size * 1024) << 2 | (uint)phase;
-        if (!images.TryGetValue(key, out GlyphImage image))
-            images[key] = image = Draw(glyph, size, (float)phase / Phases);
+        if (!images.TryGetValue(key, out GlyphImage image) && Draw(glyph, size, (float)phase / Phases) is { } drawn)
+            images[key] = image = drawn;
         return image;
     }
 
-    private static GlyphImage Draw(in Glyph glyph, float size, float shift)
+    private static GlyphImage? Draw(in Glyph glyph, float size, float shift)
     {
         font.Typeface = glyph.Face.Typeface;
         font.Size = size;
@@ -52,7 +52,7 @@ internal static class GlyphAtlas
         int top = (int)MathF.Floor(bounds[0].Top) - 1, bottom = (int)MathF.Ceiling(bounds[0].Bottom) + 1;
         int width = right - left, height = bottom - top;
         if (Reserve(width, height) is not var (x, y))
-            return default;
+            return null;
 
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Alpha8));
         using (var canvas = new SKCanvas(bitmap))

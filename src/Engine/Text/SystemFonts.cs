@@ -5,48 +5,58 @@ namespace Hushery.Engine;
 /// <summary>The fonts of the machine: the interface's own one, and those that fill in for missing characters.</summary>
 internal static class SystemFonts
 {
-    private const string DefaultFile = "DejaVuSans.ttf";
-    private static readonly string[] fallbackFiles = ["DroidSansFallbackFull.ttf", "DroidSansFallback.ttf"];
+    // In this order; after them any other font that is neither bold nor slanted.
+    private static readonly string[] preferred = ["DejaVuSans.ttf", "DroidSansFallbackFull.ttf", "DroidSansFallback.ttf"];
+    private static readonly string[] special = ["Bold", "Italic", "Oblique", "Light", "Thin", "Mono", "Condensed", "Serif", "Math"];
 
-    private static readonly Lazy<FontFace> standard = new(() =>
-        new FontFace(Open(DefaultFile) ?? SKTypeface.FromFamilyName(null) ?? throw new InvalidOperationException("The system has no font.")));
-
-    // The graphics library's own search finds nothing on Linux, so files are asked there.
-    private static readonly Lazy<FontFace[]> fallbacks = new(() =>
-        [.. fallbackFiles.Select(Open).OfType<SKTypeface>().Take(1).Select(typeface => new FontFace(typeface))]);
-
-    private static readonly Dictionary<string, FontFace> matches = [];
+    // The graphics library's own search finds nothing on Linux, so the files are asked there.
+    private static readonly Lazy<List<string>> files = new(() => OperatingSystem.IsLinux() ? FindFiles() : []);
+    private static readonly Dictionary<string, FontFace?> opened = [];
+    private static readonly Lazy<FontFace> standard = new(FindDefault);
 
     public static FontFace Default => standard.Value;
 
     /// <summary>A face with this character, or null.</summary>
     public static FontFace? Find(int character)
     {
-        if (Default.Has(character))
-            return Default;
-        foreach (FontFace face in fallbacks.Value)
+        foreach (string file in files.Value)
         {
-            if (face.Has(character))
+            if (Open(file, () => SKTypeface.FromFile(file)) is { } face && face.Has(character))
                 return face;
         }
         SKTypeface? match = SKFontManager.Default.MatchCharacter(character);
-        if (match == null)
-            return null;
-        if (!matches.TryGetValue(match.FamilyName, out FontFace? found))
-            matches.Add(match.FamilyName, found = new FontFace(match));
-        return found.Has(character) ? found : null;
+        return match != null && Open(match.FamilyName, () => match) is { } found && found.Has(character) ? found : null;
     }
 
-    private static SKTypeface? Open(string fileName)
+    private static FontFace FindDefault()
     {
-        if (!OperatingSystem.IsLinux())
-            return null;
+        foreach (string file in files.Value)
+        {
+            if (Open(file, () => SKTypeface.FromFile(file)) is { } face && face.Has('A'))
+                return face;
+        }
+        if (files.Value.Count == 0 && OperatingSystem.IsLinux())
+            Log.Error("There is no font below /usr/share/fonts: texts can't be shown.");
+        return new FontFace(SKTypeface.Default);
+    }
+
+    private static FontFace? Open(string name, Func<SKTypeface?> open)
+    {
+        if (!opened.TryGetValue(name, out FontFace? face))
+            opened.Add(name, face = open() is { UnitsPerEm: > 0 } typeface ? new FontFace(typeface) : null);
+        return face;
+    }
+
+    private static List<string> FindFiles()
+    {
         var options = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
         string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         string[] folders = ["/usr/share/fonts", "/usr/local/share/fonts", Path.Combine(home, ".local/share/fonts"), Path.Combine(home, ".fonts")];
-        return folders.Where(Directory.Exists)
-            .SelectMany(folder => Directory.EnumerateFiles(folder, fileName, options))
-            .Select(file => SKTypeface.FromFile(file))
-            .FirstOrDefault(typeface => typeface != null);
+        return [.. folders.Where(Directory.Exists)
+            .SelectMany(folder => Directory.EnumerateFiles(folder, "*.?t?", options))
+            .Where(file => Path.GetExtension(file).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
+            .Where(file => !special.Any(word => Path.GetFileName(file).Contains(word, StringComparison.OrdinalIgnoreCase)))
+            .OrderBy(file => Array.IndexOf(preferred, Path.GetFileName(file)) is >= 0 and var place ? place : preferred.Length)
+            .ThenBy(file => file, StringComparer.Ordinal)];
     }
 }
