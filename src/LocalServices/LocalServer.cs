@@ -20,12 +20,13 @@ public sealed class LocalServer : IAsyncDisposable
         store = new ServiceStore(options.DataFolder, log);
         Clock = new ServiceClock(options.Clock);
 
-        host = new WebHost(options.PreferredPort, Answer, log);
+        var scenario = options.Scenario;
+        var delay = scenario?.Delay ?? TimeSpan.Zero;
+        host = new WebHost(options.PreferredPort, isOpenLater: delay > TimeSpan.Zero, Answer, log);
         Port = host.Port;
         Address = $"http://127.0.0.1:{Port}";
         Time = new TimeAnswers(Clock);
 
-        var scenario = options.Scenario;
         Publisher = new PublisherServices(store, Clock, scenario);
         Game = new GameServices(store, Clock, Address);
         Resources = new ResourceServices(options.ContentFolder);
@@ -33,7 +34,6 @@ public sealed class LocalServer : IAsyncDisposable
         foreach (var (path, reply) in scenario?.Replies ?? [])
             Prepare(path, reply);
 
-        var delay = scenario?.Delay ?? TimeSpan.Zero;
         var time = Clock.Now + delay;
         opening = Task.Run(() => Open(time));
         if (delay == TimeSpan.Zero)

@@ -47,12 +47,15 @@ public class LuaManager : Component
         while (loading.Exists() && loading.RootCanvasGroup.Alpha < 1)
             yield return null;
 
-        if (loading.Exists())
-            loading.StartLoading(_ =>
-            {
-                loading.SetStep("Start-up finished");
-                Log.Warning("Start-up finished; there are no scripts to run yet.");
-            });
+        if (!loading.Exists())
+            yield break;
+
+        loading.SetMiniProgressStage(false);
+        loading.StartLoading(_ =>
+        {
+            loading.SetStep("Start-up finished");
+            Log.Warning("Start-up finished; there are no scripts to run yet.");
+        });
     }
 
     protected override void OnWake() => Instance = this;

@@ -9,9 +9,7 @@ using Microsoft.Extensions.Options;
 
 namespace Hushery.LocalServices;
 
-/// <summary>
-/// Answers HTTP/1.1 on one port of this machine. The port is taken at once, but nothing listens until it opens.
-/// </summary>
+/// <summary>Answers HTTP/1.1 on one port of this machine.</summary>
 internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
 {
     private readonly Func<RecordedRequest, CancellationToken, Task<ServiceReply>> answer;
@@ -19,12 +17,13 @@ internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
     private readonly Socket socket;
     private readonly KestrelServer server;
 
+    /// <param name="isOpenLater">Refuses connections until it opens, on a port that nobody else asks for.</param>
     public WebHost(
-        int preferredPort, Func<RecordedRequest, CancellationToken, Task<ServiceReply>> answer, Action<string> log)
+        int preferredPort, bool isOpenLater, Func<RecordedRequest, CancellationToken, Task<ServiceReply>> answer, Action<string> log)
     {
         this.answer = answer;
         this.log = log;
-        socket = Bind(preferredPort);
+        socket = Bind(isOpenLater ? 0 : preferredPort, !isOpenLater);
         var endPoint = (IPEndPoint)socket.LocalEndPoint!;
         Port = endPoint.Port;
 
@@ -76,14 +75,17 @@ internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
         }
     }
 
-    private static Socket Bind(int preferredPort)
+    private static Socket Bind(int preferredPort, bool listens)
     {
         foreach (var port in new[] { preferredPort, 0 })
         {
             var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
             try
             {
+                // Until one of them listens, several programs can bind the same port.
                 socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+                if (listens)
+                    socket.Listen();
                 return socket;
             }
             catch (SocketException) when (port != 0)

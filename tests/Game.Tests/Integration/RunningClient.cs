@@ -29,6 +29,8 @@ internal sealed class RunningClient : IDisposable
     {
         isFolderOwn = sharedFolder == null;
         folder = sharedFolder ?? Directory.CreateTempSubdirectory("client").FullName;
+        // Programs under test must not meet on the usual port.
+        Files.WriteText(Path.Combine(folder, "settings.json"), """{"local":{"port":0}}""");
         ProcessState.ClearAll();
         Log.AddSink(Lines);
         setup = new ClientSetup(folder, scenario);
