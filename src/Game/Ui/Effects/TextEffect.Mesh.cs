@@ -12,8 +12,12 @@ public partial class TextEffect
     {
         iVertices.Clear();
         ProcessVertices(vh);
-        if (m_EnableOutLine && m_OutlineEx.Exists())
-            m_OutlineEx.ModifyMesh(vh);
+        if (!m_EnableOutLine || !m_OutlineEx.Exists())
+            return;
+
+        // It has to know how this very mesh is made up.
+        m_OutlineEx.SetUseThree(m_GradientType == GradientType.ThreeColor);
+        m_OutlineEx.ModifyMesh(vh);
     }
 
     // A label's mesh has four vertices for each glyph: top left, top right, bottom right, bottom left.

@@ -99,7 +99,6 @@ public partial class TextEffect : MeshEffect
             return;
 
         m_OutlineEx.SwitchShaderOutLine(m_OpenShaderOutLine);
-        m_OutlineEx.SetUseThree(m_GradientType == GradientType.ThreeColor);
         m_OutlineEx.SetOutLineColor(m_OutLineColor);
         m_OutlineEx.SetOutLineWidth(m_OutLineWidth);
         UpdateOutLineMaterial();

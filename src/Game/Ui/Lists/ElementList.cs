@@ -74,7 +74,9 @@ public abstract partial class ElementList<TElement> : CUIComponent where TElemen
         TakeContent();
         m_scrollRect?.Changed.Add(OnScrolled);
 
-        SetTemplate(template);
+        // What carries no element would only leave idle copies on the content.
+        (var given, template) = (template, null);
+        SetTemplate(given);
         SetCount(count, sizes);
     }
 

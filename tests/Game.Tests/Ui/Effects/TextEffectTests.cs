@@ -34,9 +34,9 @@ public class TextEffectTests : CoreTest
     [InlineData(TextEffect.GradientType.ThreeColor, true, 6)]
     public void EachModePaintsTheGlyph(TextEffect.GradientType gradient, bool? outlineByShader, int triangles)
     {
-        effect.SetGradientType(gradient);
         effect.SetEnableOutline(outlineByShader != null);
         effect.SetShaderOutLine(outlineByShader == true);
+        effect.SetGradientType(gradient);
         var mesh = Modified(new Rect(0, 0, 1, 1));
 
         Assert.Equal(triangles * 3, mesh.IndexCount);

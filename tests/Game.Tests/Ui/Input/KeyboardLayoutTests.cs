@@ -34,4 +34,23 @@ public class KeyboardLayoutTests : FormTest
         Step();
         Assert.Equal(0, panel.AnchoredPosition.Y);
     }
+
+    [Fact]
+    public void ABarStandsOnTheKeyboard()
+    {
+        Give("Reply", """
+            <Object layer="UI"> <Canvas/> <CanvasScaler reference="375 667"/> <Raycaster/> <CUIForm/>
+              <Object name="Bar" anchors="0.5 0 0.5 0" pivot="0.5 0" position="0 24" size="300 40"> <Image/> </Object>
+              <InputFieldLayout mainInputTrans="Bar"/>
+            </Object>
+            """);
+        var bar = (RectTransform)Manager.OpenForm("Reply", false, true, false)!.Transform.FindChild("Bar")!;
+        Step();
+        foreach (var (keyboard, bottom) in new[] { (500, 250), (600, 300), (0, 24) })
+        {
+            Device.Facts = Device.Facts with { KeyboardHeight = keyboard };
+            Step();
+            Assert.Equal(bottom, bar.AnchoredPosition.Y, 0.1f);
+        }
+    }
 }
