@@ -23,6 +23,7 @@ public partial class CUITableView
         if (RectTransform.Size[line] == 0)
             return;
 
+        var laidOut = m_itemCount;
         var (min, max) = VisibleItems();
         RecycleOutside(min, max);
         if (grid != placedGrid)
@@ -39,7 +40,9 @@ public partial class CUITableView
         }
 
         (m_lastMinIndex, m_lastMaxIndex) = (min, max);
-        m_needUpdateItem = m_isDirty = false;
+
+        // The owner may set another count while it fills a cell.
+        m_needUpdateItem = m_isDirty = m_itemCount != laidOut;
     }
 
     private void DoCalculateLayout()

@@ -11,6 +11,7 @@ public abstract partial class ElementList<TElement>
     // True unless odd sizes or spacings make an element stand before the one that it follows.
     private bool isInOrder;
     private Vector2 lastCentred;
+    private int layouts;
 
     protected virtual void ProcessElements()
     {
@@ -18,6 +19,7 @@ public abstract partial class ElementList<TElement>
         var offset = IsVertical ? new Vector2(0, layoutOffset) : new(layoutOffset, 0);
         rects.Clear();
         isInOrder = true;
+        var layout = ++layouts;
         for (var i = 0; i < count; i++)
         {
             var rect = LayoutElement(i, ref m_contentSize, ref offset);
@@ -30,6 +32,10 @@ public abstract partial class ElementList<TElement>
             }
 
             CreateElement(i, rect);
+
+            // The owner has set another count while it filled the element.
+            if (layout != layouts)
+                return;
         }
 
         ResizeContent(ref m_contentSize, false);

@@ -79,9 +79,9 @@ public partial class UIVirtualList : LayoutGroup
 
     public void RefreshLayout()
     {
-        m_isDirty = true;
-        Refresh();
+        // First, as the owner may ask for more while it fills a row.
         m_isDirty = false;
+        Refresh();
     }
 
     public void CalculateLayoutInputVertical() => SetLayoutInputForAxis(minHeight, minHeight, 0, 1);

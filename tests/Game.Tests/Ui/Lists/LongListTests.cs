@@ -11,6 +11,9 @@ public class LongListTests : ListTest
 
     private static readonly string[] captions = [.. Enumerable.Range(0, Count).Select(i => $"Row {i}")];
 
+    private Action<int> setCount = null!;
+    private Action<int>? filled;
+
     public enum Kind
     {
         List,
@@ -55,6 +58,28 @@ public class LongListTests : ListTest
         Assert.True(IsViewFull());
     }
 
+    [Theory]
+    [InlineData(Kind.List)]
+    [InlineData(Kind.ListView)]
+    [InlineData(Kind.Table)]
+    [InlineData(Kind.VirtualList)]
+    public void AnOwnerMayAddRowsWhileItFillsOne(Kind kind)
+    {
+        Open(kind);
+        filled = index =>
+        {
+            if (index != 2)
+                return;
+            filled = null;
+            setCount(4);
+        };
+        setCount(3);
+        Step(3);
+
+        var shown = Content.Children.Where(child => child.SceneObject.ActiveSelf && ((RectTransform)child).AnchoredPosition.X is >= 0 and < 300);
+        Assert.Equal(captions[..4], shown.Select(child => child.SceneObject.GetBelow<Label>()!.Text).Order());
+    }
+
     private void ScrollUp(int frames)
     {
         for (var i = 0; i < frames; i++)
@@ -72,15 +97,15 @@ public class LongListTests : ListTest
             case Kind.List:
                 var list = Open<CUIList>("<ScrollView content='Content'/> <CUIList m_elementTemplate='Row' m_useOptimized='true'/>",
                     children: $"<Object name='Row' active='false' size='300 100'> {Row} <CUIListElement/> </Object>");
-                list.onInitElement += static (_, index, element) => Fill(element!.Transform, index);
-                list.SetCount(Count);
+                list.onInitElement += (_, index, element) => Fill(element!.Transform, index);
+                setCount = list.SetCount;
                 break;
             case Kind.ListView:
                 var listView = Open<CUIListView>(
                     "<ScrollView content='Content'/> <CUIListView m_cellTemplate='Row' m_content='Content' m_pivot='Content' m_useOptimized='true'/>",
                     children: $"<Object name='Row' active='false' size='300 100'> {Row} <CUIListCell/> </Object>");
-                listView.onInitElement += static (_, index, cell) => Fill(cell!.Transform, index);
-                listView.SetCount(Count);
+                listView.onInitElement += (_, index, cell) => Fill(cell!.Transform, index);
+                setCount = listView.SetCount;
                 break;
             case Kind.Table:
                 var table = Open<CUITableView>("<ScrollView content='Content' horizontal='false'/>", "<CUITableView/>",
@@ -92,18 +117,24 @@ public class LongListTests : ListTest
                     cell.trans.SceneObject.ActiveSelf = true;
                     Fill(cell.trans, index);
                 };
-                table.SetItemCount(Count);
+                setCount = table.SetItemCount;
                 break;
             case Kind.VirtualList:
                 var virtualList = Open<UIVirtualList>("<ScrollView content='Content' horizontal='false'/>",
                     "<UIVirtualList scrollRect='..' itemTemplate='../Row'/>", $"<Object name='Row' size='300 100'> {Row} </Object>");
-                virtualList.onItemRefresh = static row => Fill(row.rect, row.itemIndex);
-                virtualList.SetItemCount(Count);
+                virtualList.onItemRefresh = row => Fill(row.rect, row.itemIndex);
+                setCount = virtualList.SetItemCount;
                 break;
         }
+
+        setCount(Count);
     }
 
-    private static void Fill(Transform row, int index) => row.SceneObject.GetBelow<Label>()!.Text = captions[index];
+    private void Fill(Transform row, int index)
+    {
+        row.SceneObject.GetBelow<Label>()!.Text = captions[index];
+        filled?.Invoke(index);
+    }
 
     /// <summary>Whether elements cover the left, the middle and the right of the view from top to bottom.</summary>
     private bool IsViewFull()
