@@ -12,6 +12,7 @@ public abstract class TargetRaycaster : Raycaster
     [Setting] public bool ignoreScrollRect = true;
 
     private readonly List<HitTarget> m_allItems = [];
+    private readonly List<Image> images = [];
     private ScreenTiles? m_tiles;
 
     /// <summary>Registered targets only; otherwise all graphics, as usual.</summary>
@@ -36,7 +37,7 @@ public abstract class TargetRaycaster : Raycaster
         if (!UsesTargets || !go.Exists())
             return;
 
-        var images = new List<Image>();
+        images.Clear();
         go.GetAllBelow(images);
         foreach (var image in images)
         {
@@ -47,10 +48,14 @@ public abstract class TargetRaycaster : Raycaster
 
     public void RefreshItem(Image image)
     {
-        var item = m_allItems.Find(item => item.Image == image);
-        if (item == null)
-            m_allItems.Add(item = new HitTarget(image));
-        Place(item);
+        var index = IndexOf(image);
+        if (index < 0)
+        {
+            index = m_allItems.Count;
+            m_allItems.Add(new HitTarget(image));
+        }
+
+        Place(m_allItems[index]);
     }
 
     public void RemoveSceneObject(SceneObject? go)
@@ -61,7 +66,7 @@ public abstract class TargetRaycaster : Raycaster
 
     public void RemoveItem(Image image)
     {
-        var index = m_allItems.FindIndex(item => item.Image == image);
+        var index = IndexOf(image);
         if (index < 0)
             return;
 
@@ -107,6 +112,17 @@ public abstract class TargetRaycaster : Raycaster
             if (item.Image.IsActive)
                 Test(item.Image);
         }
+    }
+
+    private int IndexOf(Image image)
+    {
+        for (var i = 0; i < m_allItems.Count; i++)
+        {
+            if (m_allItems[i].Image == image)
+                return i;
+        }
+
+        return -1;
     }
 
     private void Place(HitTarget item)
