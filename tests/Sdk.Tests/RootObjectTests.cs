@@ -1,3 +1,4 @@
+using Hushery.LocalServices;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
@@ -113,6 +114,21 @@ public sealed class RootObjectTests : IDisposable
         player.LogIn();
         player.Wait(1);
         Assert.Equal(["initialized", "logged in"], player.Heard);
+    }
+
+    [Fact]
+    public void ALoginAfterTheEndReachesNobody()
+    {
+        const string creation = "/ums/member/guest";
+        player.Initialize();
+        var release = new TaskCompletionSource();
+        player.Services.Prepare(creation, PreparedReply.After(release.Task));
+        player.Sdk.QuickLogin(player);
+        player.Until(() => player.Requests.Contains("POST " + creation));
+        player.Sdk.Uninitialize("");
+        release.SetResult();
+        player.Until(() => TrelvanSession.currentSession?.IsValid() == true);
+        Assert.Equal(["initialized"], player.Heard);
     }
 
     [Fact]

@@ -92,6 +92,8 @@ public sealed partial class Drovik : INotificationObserver
         ComponentsManager.ShareInstance().Uninit();
         foreach (var name in Observed) TrelvanNotificationCenter.SharedInstance().RemoveObserver(name, this);
         ModulesManager.ShareInstance().Reset();
+        // A login that is still on its way would reach the game beside that of the next object.
+        quickLoginListener = null;
     }
 
     public void QuickLogin(TrelvanQuickLoginListener? listener)
