@@ -20,8 +20,9 @@ public partial class AudioManager
                 continue;
             }
 
-            Log.Warning("移除Extra" + id);
+            Log.Warning("1.移除Extra" + id);
             Remove(ExtraDic, id);
+            Log.Warning("2.移除Extra" + id);
         }
 
         foreach (string id in ids)

@@ -60,8 +60,8 @@ public partial class CSceneObjectPool : CSingleton<CSceneObjectPool>
     public CPooledSceneObject? GetSceneObject(string? path, enResourceType kind, string? reserve = null) =>
         GetSceneObject(path, Vector3.Zero, Quaternion.Identity, false, out _, reserve);
 
-    public CPooledSceneObject? GetSceneObject(string? path, enResourceType kind, out bool isInit) =>
-        GetSceneObject(path, Vector3.Zero, Quaternion.Identity, false, out isInit, null);
+    public CPooledSceneObject? GetSceneObject(string? path, enResourceType kind, out bool isInit, string? reserve = null) =>
+        GetSceneObject(path, Vector3.Zero, Quaternion.Identity, false, out isInit, reserve);
 
     public void RecycleSceneObject(CPooledSceneObject? pooledScript) => _RecycleSceneObject(pooledScript, false);
 

@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Net.Security;
 using System.Runtime.CompilerServices;
+using System.Security.Cryptography.X509Certificates;
 using Hushery.Engine;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
@@ -78,6 +80,10 @@ public partial class GameFrameworkImpl : GameFramework
 
     /// <summary>Makes the player's data, when nobody has asked for them yet.</summary>
     public void CheckIsNewInstall() => _ = UserDataManager.Instance.UserData;
+
+    /// <summary>Whether a server may be trusted: only when nothing is wrong with its certificate.</summary>
+    public bool RemoteCertificateValidationCallback(
+        object sender, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors sslPolicyErrors) => sslPolicyErrors == SslPolicyErrors.None;
 
     public void TearDown()
     {

@@ -10,7 +10,7 @@ internal static class DeepCopy
         if (obj is null or string or ValueType)
             return obj;
         if (obj is Array array)
-            return CopyElements(array, ByMembers);
+            return CopyElements((Array)array.Clone(), ByMembers);
 
         object copy = Activator.CreateInstance(obj.GetType(), true)!;
         foreach (var property in obj.GetType().GetProperties(Members))
@@ -28,14 +28,14 @@ internal static class DeepCopy
     {
         if (obj is null or string or Delegate or MemberInfo || obj.GetType().IsPrimitive)
             return obj;
-        // An object that is referred to twice, or by itself, is copied once.
+        // What is referred to twice, or by itself, is copied once.
         if (copies.TryGetValue(obj, out object? known))
             return known;
-        if (obj is Array array)
-            return copies[obj] = CopyElements(array, element => ByFields(element, copies));
 
-        object copy = RuntimeHelpers.GetUninitializedObject(obj.GetType());
-        copies[obj] = copy;
+        if (obj is Array array)
+            return CopyElements((Array)(copies[obj] = array.Clone()), element => ByFields(element, copies));
+
+        object copy = copies[obj] = RuntimeHelpers.GetUninitializedObject(obj.GetType());
         for (var type = obj.GetType(); type != null; type = type.BaseType)
         {
             foreach (var field in type.GetFields(Members | BindingFlags.DeclaredOnly))
@@ -45,11 +45,10 @@ internal static class DeepCopy
         return copy;
     }
 
-    private static Array CopyElements(Array array, Func<object?, object?> copy)
+    private static Array CopyElements(Array elements, Func<object?, object?> copy)
     {
-        var copies = (Array)array.Clone();
-        for (int i = 0; i < array.Length; i++)
-            copies.SetValue(copy(array.GetValue(i)), i);
-        return copies;
+        for (int i = 0; i < elements.Length; i++)
+            elements.SetValue(copy(elements.GetValue(i)), i);
+        return elements;
     }
 }

@@ -18,5 +18,5 @@ public static partial class Utility
     public static T? DeepCopyByReflection<T>(T? obj) => (T?)DeepCopy.ByMembers(obj);
 
     /// <summary>Copies everything that the object refers to, as it is.</summary>
-    public static T? DeepCopyBySerialization<T>(T? obj) => (T?)DeepCopy.ByFields(obj, []);
+    public static T? DeepCopyBySerialization<T>(T? obj) => (T?)DeepCopy.ByFields(obj, new(ReferenceEqualityComparer.Instance));
 }

@@ -36,17 +36,15 @@ public class FixedMathTests
     [Fact]
     public void Tables_hold_the_given_values()
     {
-        // Near the true values, with the sums of the given ones: some entries are not rounded.
-        for (int i = 0; i <= 90; i++)
-            Assert.InRange(FixedTriFunc.SIN_TAB[i].GetBits() - Math.Sin(i * Math.PI / 180) * 65536, -2, 2);
-        Assert.Equal((10251, 60325, 3787573), (Raw(FixedTriFunc.SIN_TAB, 9), Raw(FixedTriFunc.SIN_TAB, 67), FixedTriFunc.SIN_TAB.Sum(n => n.GetBits())));
-        Assert.Equal((22, 136728223284359), (FixedExpLogFunc.EXP_TAB.Count, FixedExpLogFunc.EXP_TAB.Sum(n => n.GetBits())));
+        // Some of them are not rounded, so no formula gives them.
+        Assert.Equal("f71312be64bfe7bd32a9be9d09f91f33", Digest(FixedTriFunc.SIN_TAB));
+        Assert.Equal("4d96e1f8f19cf52f4c68a5ad9ac357d7", Digest(FixedExpLogFunc.EXP_TAB));
 
         Assert.Equal([0, 15, 10000, 0, -10000], new[] { 0, 1, 1024, 2048, 3072 }.Select(i => SinCosLookupTable.sin_table[i]));
         Assert.Equal([31416, 15708, 0], new[] { 0, 512, 1024 }.Select(i => AcosLookupTable.table[i]));
         Assert.Equal([15708, 7854, 79, 15629], new[] { 128, 129, 255, 127 * 128 + 1 }.Select(i => Atan2LookupTable.table[i]));
 
-        static long Raw(IReadOnlyList<FixedNumber> table, int index) => table[index].GetBits();
+        static string Digest(IEnumerable<FixedNumber> table) => MD5.GetMd5String(string.Join(',', table.Select(entry => entry.GetBits())));
     }
 
     [Fact]

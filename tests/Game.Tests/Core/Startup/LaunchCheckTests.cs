@@ -75,6 +75,11 @@ public class LaunchCheckTests : CoreTest
         CUIManager.Instance.GetForm<NetworkAlertForm>(UIFormName.NetworkAlert)!.OnConnectNetworkClick();
         StartedGame.Step(2);
         Assert.Equal((Loading, 2), (Reached(game), game.VersionRequests));
+
+        // A listener that had been added again would outlast the state.
+        Assert.False(Dispatcher.dispatchEvent(EventEnum.AgainGetAppConf)
+            || Dispatcher.dispatchEvent(EventEnum.AgainGetAppConfIsMaintin)
+            || Dispatcher.dispatchEvent(EventEnum.MaintinWhileList, Listed));
     }
 
     [Fact]

@@ -63,6 +63,15 @@ public sealed class StartTests : IDisposable
         }
     }
 
+    [Fact]
+    public void FramesAllocateNothingOnceNothingMoves()
+    {
+        game.Load(Whole);
+        game.LogIn();
+        StartedGame.Step(1000);
+        Assert.Equal(0, Allocations.Of(() => StartedGame.Step()));
+    }
+
     private sealed class Unprepared : GameFrameworkImpl
     {
         public override void PrepareGameSystem() { }

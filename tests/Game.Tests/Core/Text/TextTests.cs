@@ -28,6 +28,18 @@ public class TextTests : CoreTest
             (texts.GetText(274), CTextManager.GetText(1, "you"), CTextManager.GetText(274, "you")));
     }
 
+    [Fact]
+    public void TheBuiltInTableIsMadeFromItsReadableList()
+    {
+        string root = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(root, "Hushery.slnx")))
+            root = Path.GetDirectoryName(root)!;
+        var list = File.ReadLines(Path.Combine(root, "content/tables/t_Localization.txt")).Where(line => line is not ("" or ['#', ..]));
+
+        var table = XlsxData.Deserialize<t_Localization_List>(Resources.Load<TextAsset>("t_Localization")!.Bytes)!;
+        Assert.Equal(list, table.items.Select(row => $"{row.id}\t{row.text.Replace("\n", "\\n")}\t{row.dec}"));
+    }
+
     [Theory]
     [InlineData("Bad words", " words")]
     [InlineData("bbadad", "Good")]

@@ -34,16 +34,20 @@ public class TimerTests : CoreTest
     [Fact]
     public void Handlers_may_fail_add_and_remove()
     {
-        Timers.AddTimer(0, 1, _ => throw new InvalidOperationException());
+        Timers.AddTimer(0, 1, sequence =>
+        {
+            fired.Add(sequence);
+            throw new InvalidOperationException();
+        });
         Timers.AddTimer(0, 1, _ => Timers.AddTimer(0, 1, fired.Add));
         Frame(0.016f);
-        Assert.Equal([3], fired); // added by a handler, still in the same pass
+        Assert.Equal([1, 3], fired); // added by a handler, still in the same pass
 
         Timers.AddTimer(0, 0, _ => Timers.RemoveAllTimer());
         Timers.AddTimer(0, 0, fired.Add);
         Frame(0.016f);
         Frame(0.016f);
-        Assert.Equal([3], fired);
+        Assert.Equal([1, 3], fired);
     }
 
     [Fact]

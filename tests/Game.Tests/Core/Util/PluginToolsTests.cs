@@ -27,23 +27,22 @@ public class PluginToolsTests : CoreTest
         }
     }
 
-    private class Node
+    private record Node(string Name, List<int> Numbers)
     {
-        public string Name { get; set; } = "";
-        public List<int> Numbers = [];
-        public Node? Next;
+        public Node?[] Others = [];
     }
 
     [Fact]
     public void Deep_copies_share_nothing()
     {
-        var original = new Node { Name = "a", Numbers = [1, 2] };
-        original.Next = original;
+        Node first = new("a", [1, 2]), equal = first with { };
+        first.Others = equal.Others = [first, equal];
 
-        var copy = Utility.DeepCopyBySerialization(original)!;
-        original.Numbers.Add(3);
+        var copies = Utility.DeepCopyBySerialization(first.Others)!;
+        first.Numbers.Add(3);
 
-        Assert.Equal(("a", copy), (copy.Name, copy.Next));
-        Assert.Equal([1, 2], copy.Numbers);
+        Assert.NotSame(copies[0], copies[1]);
+        Assert.Same(copies, copies[1]!.Others);
+        Assert.Equal([1, 2], copies[0]!.Numbers);
     }
 }

@@ -45,9 +45,13 @@ public partial class LaunchLoadingForm
 
     public void DoProgress(float p, int _allsize, bool isComplete)
     {
-        if (!m_isComplete && p == m_toProgress)
-            return;
+        // Asked every frame while it loads.
+        if (m_isComplete || p != m_toProgress)
+            MoveOn(p, _allsize);
+    }
 
+    private void MoveOn(float p, int _allsize)
+    {
         m_toProgress = Math.Max(m_toProgress, p);
         Animate(m_progress, m_toProgress, value => SetProgress(value, _allsize, false, LoadingShare));
         if (!m_isComplete)

@@ -187,6 +187,7 @@ public static partial class GameUtility
     private static void Clear()
     {
         readonlyPath = "";
+        (isEditorMode, useServerData) = (false, true);
         (version, buildNum, resVersion) = ("1.5.7", 85, 1);
         (LoginSuccFlag, LoginConsumeTime, aspectRatio) = (false, 0, -1);
     }

@@ -18,10 +18,10 @@ public partial class PluginTools : Singleton<PluginTools>
     /// <summary>Whether the name of any running process contains the text.</summary>
     public bool CheckProcess(string name)
     {
-        string? found = ProcessNames().Select(process => process.Name).FirstOrDefault(process => process.Contains(name, StringComparison.Ordinal));
-        if (found != null)
-            Log.Info(found + "正在运行");
-        return found != null;
+        var found = ProcessNames().FindAll(process => process.Name.Contains(name, StringComparison.Ordinal));
+        foreach (var process in found)
+            Log.Info(process.Name + "正在运行");
+        return found.Count > 0;
     }
 
     public void StartProcess(string path) => Log.Warning($"Refused to start the program '{path}'.");

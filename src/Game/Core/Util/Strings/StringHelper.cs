@@ -58,6 +58,18 @@ public static class StringHelper
         return isPreCut ? "..." + orgStr[^newLength..] : orgStr[..newLength] + "...";
     }
 
+    /// <summary>Units drawn from those of the text, any of them more than once; null when more are asked for than it has.</summary>
+    public static string? GetRandomStr(string? orgStr, int length)
+    {
+        if (orgStr == null || length < 0 || length > orgStr.Length)
+            return null;
+
+        var drawn = new char[length];
+        for (int i = 0; i < length; i++)
+            drawn[i] = orgStr[Rng.Next(0, orgStr.Length)];
+        return new string(drawn);
+    }
+
     public static void StringToUTF8Bytes(string? str, ref byte[]? buffer) => Fill(str, buffer);
     public static void StringToUTF8Bytes(string? str, ref sbyte[]? buffer) => Fill(str, MemoryMarshal.AsBytes(buffer.AsSpan()));
 
