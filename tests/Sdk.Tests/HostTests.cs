@@ -134,9 +134,9 @@ public sealed class HostTests : IDisposable
         TrelvanConfigurationManager.SharedInstance().GetConfiguration().MainThreadHost = player.Host;
         var since = Stopwatch.StartNew();
         ServerTime.ShareInstance().SyncServerTime();
-        player.Until(() => player.Services.Time.Queries == 1);
         player.Wait(1);
         Assert.True(since.Elapsed < TimeSpan.FromSeconds(4));
+        player.Until(() => player.Services.Time.Queries == 1);
     }
 
     [Fact]

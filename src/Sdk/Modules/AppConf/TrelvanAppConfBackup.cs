@@ -6,9 +6,3 @@ public sealed class TrelvanAppConfBackup
     public required TrelvanAppConf appconf;
     public long backupsTimeStamp;
 }
-
-public sealed class TrelvanPrimaryAppConfBackup
-{
-    public required TrelvanPrimaryAppConf appconf;
-    public long backupsTimeStamp;
-}

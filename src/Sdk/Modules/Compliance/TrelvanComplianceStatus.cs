@@ -11,11 +11,3 @@ public sealed class TrelvanComplianceStatus
 
     public TrelvanRealNameVerificationResult? RealNameVerificationResult { get; set; }
 }
-
-public sealed class TrelvanRealNameVerificationResult
-{
-    /// <summary>1 for a player whose name is verified, -2 while nothing is known.</summary>
-    public int State { get; set; } = -2;
-
-    public bool IsMinor { get; set; }
-}

@@ -1,0 +1,4 @@
+namespace Trelvan.SDK.Modules.Payment;
+
+/// <summary>The rule that forbids a purchase.</summary>
+public sealed class TrelvanPurchaseRestrictionRuleImposedOn;
