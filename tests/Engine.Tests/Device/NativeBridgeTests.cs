@@ -6,7 +6,6 @@ public sealed class NativeBridgeTests : IDisposable
 
     public NativeBridgeTests()
     {
-        MainThread.Bind();
         NativeBridge.Register("com.example.Store", typeof(Store));
         NativeBridge.Called += calls.Add;
     }
@@ -50,7 +49,14 @@ public sealed class NativeBridgeTests : IDisposable
         await Task.Delay(20);
         Assert.Empty(listener.Received);
 
-        MainThread.RunPosted();
+        // A thread of its own: one of the pool's could go on to bring the answers.
+        var main = new Thread(() =>
+        {
+            MainThread.Bind();
+            MainThread.RunPosted();
+        });
+        main.Start();
+        main.Join();
         await NativeBridge.Answers.WaitAsync(TimeSpan.FromSeconds(5));
         Assert.Equal(["onActivityResult 7 -1 receipt x1", "onActivityResult 8 0 "], listener.Received);
         Assert.False(listener.OnMainThread);

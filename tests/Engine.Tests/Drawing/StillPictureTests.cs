@@ -9,7 +9,6 @@ public class StillPictureTests : IDisposable
     [Fact]
     public void OnlyFramesWithAChangeAreDrawn()
     {
-        ProcessState.ClearAll();
         var renderer = new KeepingRenderer();
         Drawing.Renderer = renderer;
         var image = Rects.Add("Picture", BatchTests.MakeCanvas(), new(100)).SceneObject.AddComponent<RawImage>();

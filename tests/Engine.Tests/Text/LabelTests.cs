@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Hushery.Engine.Tests;
 
-public class LabelTests
+public class LabelTests : IDisposable
 {
+    public void Dispose() => ProcessState.ClearAll();
+
     [Theory]
     [InlineData("ab c\nd", true, 4)]
     [InlineData("你好，world", true, 8)]
@@ -12,7 +14,6 @@ public class LabelTests
     [InlineData(" \n ", true, 0)]
     public void EveryDrawnGlyphHasFourVertices(string text, bool markup, int glyphs)
     {
-        ProcessState.ClearAll();
         Label label = Make(text);
         label.Markup = markup;
         MeshQueue.Run();
@@ -24,7 +25,6 @@ public class LabelTests
     [Fact]
     public void TagsColourTheirTextAndKeepTheLabelsAlpha()
     {
-        ProcessState.ClearAll();
         Label label = Make("a<color=#00FF00>b</color>");
         label.Color = new Color(1, 0, 0, 0.2f);
         MeshQueue.Run();
@@ -39,7 +39,6 @@ public class LabelTests
     [InlineData(TextAlignment.LowerRight, 1, -1)]
     public void AlignmentPlacesTheText(TextAlignment alignment, int x, int y)
     {
-        ProcessState.ClearAll();
         Label label = Make("HH");
         label.Alignment = alignment;
         MeshQueue.Run();
@@ -53,7 +52,6 @@ public class LabelTests
     [Fact]
     public void TheGlyphTextureKeepsItsObjectWhenItGrows()
     {
-        ProcessState.ClearAll();
         Label early = Make("早"), late = Make("");
         late.Size = 200;
         MeshQueue.Run();
@@ -72,7 +70,6 @@ public class LabelTests
     [Fact]
     public void ALinkIsClickedAndTheTextBesideItIsNot()
     {
-        ProcessState.ClearAll();
         var clicked = new List<string>();
         var label = Make<LinkLabel>("see <a href='https://a.example/x'>this page</a> or that");
         label.Canvas!.SceneObject.AddComponent<Raycaster>();
