@@ -6,7 +6,7 @@ public class DispatcherTests : CoreTest
     private readonly List<char> calls = [];
 
     [Fact]
-    public void Messages_reach_the_last_listener_first_and_events_the_first()
+    public void MessagesReachTheLastListenerFirstAndEventsTheFirst()
     {
         foreach (char id in "ABC")
         {
@@ -21,7 +21,7 @@ public class DispatcherTests : CoreTest
     }
 
     [Fact]
-    public void Whichever_listener_removes_whichever_other_the_rest_is_called_once()
+    public void WhicheverListenerRemovesWhicheverOtherTheRestIsCalledOnce()
     {
         foreach (bool messages in new[] { true, false })
         foreach (char remover in "ABC")
@@ -60,7 +60,7 @@ public class DispatcherTests : CoreTest
     }
 
     [Fact]
-    public void A_listener_of_another_arity_fails_the_event_at_its_place()
+    public void AListenerOfAnotherArityFailsTheEventAtItsPlace()
     {
         Dispatcher.addEventListener<int, int>(Name, (_, _) => calls.Add('A'));
         Dispatcher.addEventListener(Name, () => calls.Add('B'));
@@ -71,7 +71,7 @@ public class DispatcherTests : CoreTest
     }
 
     [Fact]
-    public void An_event_tells_whether_anybody_could_hear_it()
+    public void AnEventTellsWhetherAnybodyCouldHearIt()
     {
         Action<string?> listener = _ => calls.Add('A');
         Dispatcher.addEventListener(Name, listener);
@@ -84,7 +84,7 @@ public class DispatcherTests : CoreTest
     }
 
     [Fact]
-    public void The_router_refuses_a_second_kind_of_listener_and_keeps_the_first()
+    public void TheRouterRefusesASecondKindOfListenerAndKeepsTheFirst()
     {
         var router = EventRouter.Instance;
         router.AddEventHandler<string>(Name, _ => calls.Add('A'));

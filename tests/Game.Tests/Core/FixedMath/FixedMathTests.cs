@@ -7,7 +7,7 @@ public class FixedMathTests
     private static FixedNumber N(float value) => value;
 
     [Fact]
-    public void Numbers_have_the_raw_value_of_every_device()
+    public void NumbersHaveTheRawValueOfEveryDevice()
     {
         (FixedNumber Number, long Raw)[] cases =
         [
@@ -34,7 +34,7 @@ public class FixedMathTests
     }
 
     [Fact]
-    public void Tables_hold_the_given_values()
+    public void TablesHoldTheGivenValues()
     {
         // Some of them are not rounded, so no formula gives them.
         Assert.Equal("f71312be64bfe7bd32a9be9d09f91f33", Digest(FixedTriFunc.SIN_TAB));
@@ -48,7 +48,7 @@ public class FixedMathTests
     }
 
     [Fact]
-    public void Integer_angles_and_roots()
+    public void IntegerAnglesAndRoots()
     {
         Assert.Equal([1024, 2048, 3934, 0], new[]
         {
@@ -60,7 +60,7 @@ public class FixedMathTests
     }
 
     [Fact]
-    public void Touching_shapes_overlap()
+    public void TouchingShapesOverlap()
     {
         var circle = new FixedCircle(FixedVector.Zero, 1);
         Assert.True(circle.IsIntersectCircle(new FixedCircle(new FixedVector(2, 0), 1)));
@@ -82,7 +82,7 @@ public class FixedMathTests
     }
 
     [Fact]
-    public void Obstacles_are_found_and_slid_along()
+    public void ObstaclesAreFoundAndSlidAlong()
     {
         var scene = new FixedPhysSceneBlock();
         scene.Init([

@@ -36,7 +36,7 @@ public class EngineSceneMgrTests : CoreTest
     }
 
     [Fact]
-    public void Bundle_and_scene_take_half_of_the_way_each()
+    public void BundleAndSceneTakeHalfOfTheWayEach()
     {
         var loader = EngineSceneMgr.Instance.loader;
         var bundle = new SlowBundle();
@@ -52,7 +52,7 @@ public class EngineSceneMgrTests : CoreTest
     }
 
     [Fact]
-    public void The_same_scene_can_be_loaded_again_and_tells_each_caller_once()
+    public void TheSameSceneCanBeLoadedAgainAndTellsEachCallerOnce()
     {
         int first = 0, second = 0;
 

@@ -6,7 +6,7 @@ namespace Hushery.Game.Tests.Core;
 public class MathHelperTests : CoreTest
 {
     [Fact]
-    public void Turns_and_mirrors()
+    public void TurnsAndMirrors()
     {
         Assert.True(Vector3.Distance(-Vector3.UnitZ, Vector3.UnitX.RotateY(MathF.PI / 2)) < 1e-6f);
         Assert.False(Matrix4x4.Identity.isMirror());
@@ -19,7 +19,7 @@ public class MathHelperTests : CoreTest
     [InlineData(1, 1)] // the view lies left of the axis, which is now its right edge
     [InlineData(2, 1)]
     [InlineData(-1, 0)]
-    public void A_shifted_view_moves_what_lies_ahead(float offset, float expected)
+    public void AShiftedViewMovesWhatLiesAhead(float offset, float expected)
     {
         var camera = new SceneObject("Main Camera").AddComponent<Camera>();
         camera.Orthographic = false;
@@ -31,7 +31,7 @@ public class MathHelperTests : CoreTest
     }
 
     [Fact]
-    public void A_watermark_lies_in_the_lower_right_corner()
+    public void AWatermarkLiesInTheLowerRightCorner()
     {
         Texture picture = new(30, 30), mark = new(2, 2);
         mark.SetPixels([Color32.White, Color32.White, Color32.White, Color32.White]);

@@ -14,7 +14,7 @@ public class ClassPoolTests : CoreTest
     private class Pooled : PooledClassObject;
 
     [Fact]
-    public void Items_come_back_oldest_first_and_empty_old_handles()
+    public void ItemsComeBackOldestFirstAndEmptyOldHandles()
     {
         ClassPool<Item>.Retain("a");
         ClassPool<Item>.Retain("b");
@@ -36,7 +36,7 @@ public class ClassPoolTests : CoreTest
     }
 
     [Fact]
-    public void Objects_come_back_newest_first_and_empty_old_handles()
+    public void ObjectsComeBackNewestFirstAndEmptyOldHandles()
     {
         Pooled first = ClassObjPool<Pooled>.Get(), second = ClassObjPool<Pooled>.Get();
         var handle = new PoolObjHandle<Pooled>(second);

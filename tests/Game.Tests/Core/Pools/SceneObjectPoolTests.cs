@@ -28,7 +28,7 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
     }
 
     [Fact]
-    public void An_instance_comes_back_for_its_path_in_any_letters()
+    public void AnInstanceComesBackForItsPathInAnyLetters()
     {
         var first = Pool.GetSceneObject("ui/Star", Vector3.One, Kind, out bool isNew)!;
         var second = Pool.GetSceneObject("ui/Star", Kind);
@@ -46,7 +46,7 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
     }
 
     [Fact]
-    public void Paths_with_equal_hashes_share_nothing()
+    public void PathsWithEqualHashesShareNothing()
     {
         Pool.RecycleSceneObject(Pool.GetSceneObject("az", Kind));
 
@@ -55,7 +55,7 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
     }
 
     [Fact]
-    public void Delayed_ones_come_back_when_due_the_latest_of_equals_first()
+    public void DelayedOnesComeBackWhenDueTheLatestOfEqualsFirst()
     {
         var names = new List<string>();
         foreach (string name in new[] { "a", "b", "c" })
@@ -70,7 +70,7 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
     }
 
     [Fact]
-    public void After_a_clear_no_template_stays_held()
+    public void AfterAClearNoTemplateStaysHeld()
     {
         Pool.PrepareSceneObject("a", Kind, 3, false);
         var prepared = Pool.GetSceneObject("a", Kind, out bool isInit)!;
@@ -85,7 +85,7 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
     }
 
     [Fact]
-    public void Waiting_allocates_nothing()
+    public void WaitingAllocatesNothing()
     {
         Pool.RecycleSceneObjectDelay(Pool.GetSceneObject("a", Kind), int.MaxValue / 2);
 

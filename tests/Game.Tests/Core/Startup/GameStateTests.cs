@@ -16,7 +16,7 @@ public class GameStateTests : CoreTest
     }
 
     [Fact]
-    public void States_are_left_before_others_are_entered()
+    public void StatesAreLeftBeforeOthersAreEntered()
     {
         var machine = new StateMachine();
         machine.RegisterState("a", new State("a", events));

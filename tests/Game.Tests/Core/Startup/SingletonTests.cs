@@ -26,7 +26,7 @@ public class SingletonTests : CoreTest
     private class OtherService : SingletonMono<OtherService>;
 
     [Fact]
-    public void A_destroyed_singleton_is_made_anew()
+    public void ADestroyedSingletonIsMadeAnew()
     {
         var first = Plain.Instance;
         Plain.DestroyInstance();
@@ -39,7 +39,7 @@ public class SingletonTests : CoreTest
     }
 
     [Fact]
-    public void A_second_component_changes_nothing_by_coming_or_going()
+    public void ASecondComponentChangesNothingByComingOrGoing()
     {
         var first = new SceneObject().AddComponent<Mono>();
         var second = new SceneObject().AddComponent<Mono>();
@@ -55,7 +55,7 @@ public class SingletonTests : CoreTest
     }
 
     [Fact]
-    public void Services_share_one_object()
+    public void ServicesShareOneObject()
     {
         Assert.Same(Service.Instance.SceneObject, OtherService.Instance.SceneObject);
         Assert.Same(Service.Instance, SceneObject.Find("SingletonManager")!.Get<Service>());

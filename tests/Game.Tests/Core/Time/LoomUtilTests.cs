@@ -9,7 +9,7 @@ public class LoomUtilTests : CoreTest
     public LoomUtilTests() => LoomUtil.Initialize();
 
     [Fact]
-    public void Posts_of_a_worker_run_in_order_in_the_next_frame()
+    public void PostsOfAWorkerRunInOrderInTheNextFrame()
     {
         var worker = new Thread(() =>
         {
@@ -29,7 +29,7 @@ public class LoomUtilTests : CoreTest
     }
 
     [Fact]
-    public void A_delay_is_kept()
+    public void ADelayIsKept()
     {
         LoomUtil.QueueOnMainThread(ran.Add, "late", 2.5f);
 
@@ -40,7 +40,7 @@ public class LoomUtilTests : CoreTest
     }
 
     [Fact]
-    public void Posts_after_the_shut_down_are_dropped()
+    public void PostsAfterTheShutDownAreDropped()
     {
         Loop.Quit();
         Loop.Step(0.016f);
@@ -51,7 +51,7 @@ public class LoomUtilTests : CoreTest
     }
 
     [Fact]
-    public void A_ninth_background_action_waits_for_a_free_thread()
+    public void ANinthBackgroundActionWaitsForAFreeThread()
     {
         using var release = new SemaphoreSlim(0);
         using var ninth = new ManualResetEventSlim();
@@ -69,5 +69,5 @@ public class LoomUtilTests : CoreTest
     }
 
     [Fact]
-    public void An_empty_queue_allocates_nothing() => Assert.Equal(0, Allocations.Of(() => Loop.Step(0.016f)));
+    public void AnEmptyQueueAllocatesNothing() => Assert.Equal(0, Allocations.Of(() => Loop.Step(0.016f)));
 }

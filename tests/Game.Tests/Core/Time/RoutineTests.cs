@@ -8,7 +8,7 @@ public class RoutineTests : CoreTest
     private int calls;
 
     [Fact]
-    public void A_name_is_free_again_when_its_run_is_over()
+    public void ANameIsFreeAgainWhenItsRunIsOver()
     {
         var tool = StartRoutineTool.Instance;
 
@@ -30,7 +30,7 @@ public class RoutineTests : CoreTest
     }
 
     [Fact]
-    public void Timers_in_seconds_carry_the_excess_over()
+    public void TimersInSecondsCarryTheExcessOver()
     {
         var manager = UpdateManager.GetInstance();
         manager.AddTimerHandler(() => calls++, 1, -1);
@@ -45,7 +45,7 @@ public class RoutineTests : CoreTest
     }
 
     [Fact]
-    public void A_nested_routine_waits_in_milliseconds()
+    public void ANestedRoutineWaitsInMilliseconds()
     {
         CRoutineManager.Instance.StartRoutine(Outer());
 
@@ -70,7 +70,7 @@ public class RoutineTests : CoreTest
     }
 
     [Fact]
-    public void Background_items_run_once_each_past_a_failing_one()
+    public void BackgroundItemsRunOnceEachPastAFailingOne()
     {
         var worker = Framework.CSingleton<BackgroundWorker>.Instance;
         using var done = new CountdownEvent(20);

@@ -21,7 +21,7 @@ public class TimerTests : CoreTest
     [InlineData(1000, -1, 1f, 9, 9)]
     [InlineData(1000, 0, 2.5f, 2, 2)] // one fire a frame, however long it is
     [InlineData(17, 0, 0.0169f, 4, 2)] // 16.9 ms count as 16
-    public void Fires_by_period_and_loops(int time, int loop, float frame, int frames, int expected)
+    public void FiresByPeriodAndLoops(int time, int loop, float frame, int frames, int expected)
     {
         int sequence = Timers.AddTimer(time, loop, fired.Add);
 
@@ -32,7 +32,7 @@ public class TimerTests : CoreTest
     }
 
     [Fact]
-    public void Handlers_may_fail_add_and_remove()
+    public void HandlersMayFailAddAndRemove()
     {
         Timers.AddTimer(0, 1, sequence =>
         {
@@ -51,7 +51,7 @@ public class TimerTests : CoreTest
     }
 
     [Fact]
-    public void Callers_hold_only_numbers()
+    public void CallersHoldOnlyNumbers()
     {
         int sequence = Timers.AddTimer(2500, 0, fired.Add);
         Frame(0.501f);
@@ -68,7 +68,7 @@ public class TimerTests : CoreTest
     }
 
     [Fact]
-    public void Waiting_timers_allocate_nothing()
+    public void WaitingTimersAllocateNothing()
     {
         for (int i = 0; i < 100; i++)
             Timers.AddTimer(int.MaxValue, 0, fired.Add);

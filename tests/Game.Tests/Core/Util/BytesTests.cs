@@ -12,10 +12,10 @@ public class BytesTests : CoreTest
     [InlineData("abcdefghijklmnopqrstuvwxyz", "c3fcd3d76192e4007dfb496cca67e13b")]
     [InlineData("ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789", "d174ab98d277d9f5a5611c2c9f419d9f")]
     [InlineData("12345678901234567890123456789012345678901234567890123456789012345678901234567890", "57edf4a22be3c955ac49da2e2107b67a")]
-    public void Digests_are_the_standard_ones(string text, string expected) => Assert.Equal(expected, MD5.GetMd5String(text));
+    public void DigestsAreTheStandardOnes(string text, string expected) => Assert.Equal(expected, MD5.GetMd5String(text));
 
     [Fact]
-    public void A_long_text_survives_an_archive_and_a_cut_one_fails()
+    public void ALongTextSurvivesAnArchiveAndACutOneFails()
     {
         string text = string.Concat(Enumerable.Range(0, 30000).Select(i => $"{i} 字"));
         string path = Path.Combine(Folders.Cache, "text.gz");
@@ -29,7 +29,7 @@ public class BytesTests : CoreTest
     }
 
     [Fact]
-    public void Records_come_back_and_a_failure_moves_nothing()
+    public void RecordsComeBackAndAFailureMovesNothing()
     {
         var date = new DateTime(2024, 3, 1, 9, 5, 0);
         byte[] data = new byte[32];
@@ -51,7 +51,7 @@ public class BytesTests : CoreTest
     }
 
     [Fact]
-    public void Masks_pack_numbers_and_flags()
+    public void MasksPackNumbersAndFlags()
     {
         BitUtils.PaseBit32Mask(BitUtils.GetInt32Mask(3, 5), out int x, out int y);
 

@@ -5,7 +5,7 @@ namespace Hushery.Game.Tests.Core;
 public class DateUtilTests : CoreTest
 {
     [Fact]
-    public void Unix_times_become_local_dates_and_texts()
+    public void UnixTimesBecomeLocalDatesAndTexts()
     {
         var now = new DateTimeOffset(2024, 3, 1, 12, 0, 0, TimeZoneInfo.Local.GetUtcOffset(new DateTime(2024, 3, 1, 12, 0, 0)));
         Time.Clock = new ManualClock(now.AddMilliseconds(600));
@@ -21,7 +21,7 @@ public class DateUtilTests : CoreTest
     }
 
     [Fact]
-    public void Date_texts_are_read_leniently()
+    public void DateTextsAreReadLeniently()
     {
         var noon = new DateTime(2024, 3, 1, 12, 0, 0);
 

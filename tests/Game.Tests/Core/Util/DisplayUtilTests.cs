@@ -24,11 +24,11 @@ public class DisplayUtilTests : CoreTest
     [InlineData("b/deep", "<null>")] // a path is never looked for deeper
     [InlineData("root", "<null>")]
     [InlineData("", "<null>")]
-    public void Children_are_found_by_name_or_path(string name, string expected) =>
+    public void ChildrenAreFoundByNameOrPath(string name, string expected) =>
         Assert.Equal(expected, DisplayUtil.GetChild(root, name).GetHierarchyName());
 
     [Fact]
-    public void Activating_goes_down_only_where_nothing_is_active()
+    public void ActivatingGoesDownOnlyWhereNothingIsActive()
     {
         SceneObject a = DisplayUtil.GetChild(root, "a")!, inner = DisplayUtil.GetChild(root, "a/b")!, b = DisplayUtil.GetChild(root, "b")!;
         foreach (var off in new[] { root, a, inner, b })
@@ -43,7 +43,7 @@ public class DisplayUtilTests : CoreTest
     }
 
     [Fact]
-    public void What_is_attached_stands_at_the_parents_place_and_layer()
+    public void WhatIsAttachedStandsAtTheParentsPlaceAndLayer()
     {
         root.Layer = Layers.Ui;
         var template = Build("template", Build("part"));
@@ -57,7 +57,7 @@ public class DisplayUtilTests : CoreTest
     }
 
     [Fact]
-    public void Clearing_and_ranges()
+    public void ClearingAndRanges()
     {
         MyUtils.ClearAllChild(root.Transform);
         Loop.Step(0.016f);

@@ -10,7 +10,7 @@ public class GameUtilityTests : CoreTest
     [InlineData(1048575, "1024.00KB")]
     [InlineData(-2048, "-2.00KB")]
     [InlineData(1L << 61, "2048.00PB")]
-    public void Sizes_are_written_with_their_unit(long size, string expected) => Assert.Equal(expected, GameUtility.FormatBytes(size));
+    public void SizesAreWrittenWithTheirUnit(long size, string expected) => Assert.Equal(expected, GameUtility.FormatBytes(size));
 
     [Theory]
     [InlineData(enThreadCount.AutomaticLowLoad, 8, 4096, 4)]
@@ -19,7 +19,7 @@ public class GameUtilityTests : CoreTest
     [InlineData(enThreadCount.AutomaticHighLoad, 16, 0, 2)]
     [InlineData(enThreadCount.AutomaticHighLoad, 1, 4096, 0)]
     [InlineData(enThreadCount.Four, 1, 512, 4)]
-    public void Threads_follow_the_device(enThreadCount asked, int cores, int memory, int expected)
+    public void ThreadsFollowTheDevice(enThreadCount asked, int cores, int memory, int expected)
     {
         Device.Facts = new DeviceFacts { ProcessorCount = cores, MemoryMegabytes = memory };
 
@@ -27,7 +27,7 @@ public class GameUtilityTests : CoreTest
     }
 
     [Fact]
-    public void Paths_end_in_one_separator_and_exist()
+    public void PathsEndInOneSeparatorAndExist()
     {
         Assert.Equal("a/b/c//d", GameUtility.NormalizerDir(@"a//b\\c\/d"));
         Assert.EndsWith("/.data/", GameUtility.WritablePath);

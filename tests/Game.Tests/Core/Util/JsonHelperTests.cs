@@ -13,7 +13,7 @@ public class JsonHelperTests : CoreTest
     }
 
     [Fact]
-    public void A_record_travels_as_texts_and_without_nulls()
+    public void ARecordTravelsAsTextsAndWithoutNulls()
     {
         var row = new Row { n = 5, b = true, d = new DateTime(2024, 3, 1, 9, 5, 0) };
 
@@ -29,7 +29,7 @@ public class JsonHelperTests : CoreTest
     [InlineData("""{"n":"seven"}""", -1)]
     [InlineData("""{"n":null}""", -1)]
     [InlineData("""{"n":{"n":3}}""", -1)]
-    public void A_bad_number_costs_only_itself(string json, int expected)
+    public void ABadNumberCostsOnlyItself(string json, int expected)
     {
         var row = JsonHelper.JsonToObject<Row>(json[..^1] + ""","t":"2024-03-01T09:05:00"}""")!;
 
@@ -38,7 +38,7 @@ public class JsonHelperTests : CoreTest
     }
 
     [Fact]
-    public void Lists_keep_their_places()
+    public void ListsKeepTheirPlaces()
     {
         Assert.Equal(["a", ""], JsonHelper.JsonToObject<List<string>>("""["a",null]"""));
         Assert.Equal([1, 0, 3], JsonHelper.JsonToObject<List<int>>("""[1,"x","3"]"""));
@@ -51,7 +51,7 @@ public class JsonHelperTests : CoreTest
     [InlineData("""{"code":200}""", null, null)]
     [InlineData("no json", null, null)]
     [InlineData(null, null, null)]
-    public void The_head_of_a_reply_needs_code_and_message(string? json, int? code, string? msg)
+    public void TheHeadOfAReplyNeedsCodeAndMessage(string? json, int? code, string? msg)
     {
         var head = JsonHelper.JsonToJObject(json);
 
@@ -60,7 +60,7 @@ public class JsonHelperTests : CoreTest
     }
 
     [Fact]
-    public void Colours_and_fractions_come_back_equal()
+    public void ColoursAndFractionsComeBackEqual()
     {
         var color = new Engine.Color(0.1f, 0.2f, 0.3f, 0.4f);
 
@@ -70,7 +70,7 @@ public class JsonHelperTests : CoreTest
     }
 
     [Fact]
-    public void Conversions_add_nothing_to_the_shared_settings()
+    public void ConversionsAddNothingToTheSharedSettings()
     {
         for (int i = 0; i < 1000; i++)
             JsonHelper.JsonToObject<Row>(JsonHelper.ObjectToJson(new Row()));
@@ -79,7 +79,7 @@ public class JsonHelperTests : CoreTest
     }
 
     [Fact]
-    public void A_path_of_keys_ends_at_the_first_plain_value()
+    public void APathOfKeysEndsAtTheFirstPlainValue()
     {
         var map = new Dictionary<string, object?> { ["n"] = 5L, ["m"] = new Dictionary<string, object?> { ["t"] = "text" } };
 

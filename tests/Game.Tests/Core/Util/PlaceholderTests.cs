@@ -25,7 +25,7 @@ public class PlaceholderTests : CoreTest
     }
 
     [Fact]
-    public void Scripts_fill_in_placeholders_once_they_run()
+    public void ScriptsFillInPlaceholdersOnceTheyRun()
     {
         var host = new SceneObject().AddComponent<Host>();
         Assert.Equal("Hi {name}", StringUtils.ReplaceChar("Hi {name}"));

@@ -6,7 +6,7 @@ namespace Hushery.Game.Tests.Core;
 public class PluginToolsTests : CoreTest
 {
     [Fact]
-    public void Scripts_end_this_program_the_ordinary_way_and_no_other()
+    public void ScriptsEndThisProgramTheOrdinaryWayAndNoOther()
     {
         using var other = Process.Start("sleep", "30");
         try
@@ -33,7 +33,7 @@ public class PluginToolsTests : CoreTest
     }
 
     [Fact]
-    public void Deep_copies_share_nothing()
+    public void DeepCopiesShareNothing()
     {
         Node first = new("a", [1, 2]), equal = first with { };
         first.Others = equal.Others = [first, equal];

@@ -2,10 +2,10 @@ using Hushery.Engine;
 
 namespace Hushery.Game.Tests.Core;
 
-public class TextTests
+public class StringTests
 {
     [Fact]
-    public void Hashes_wrap_and_fold_letters()
+    public void HashesWrapAndFoldLetters()
     {
         Assert.Equal((97, 3105), ("a".JavaHashCode(), "ab".JavaHashCode()));
         Assert.Equal("ui/form".JavaHashCode(), "UI/Form".JavaHashCodeIgnoreCase());
@@ -16,15 +16,15 @@ public class TextTests
     [InlineData("0123456789", 4, false, "0123...")]
     [InlineData("0123456789", 4, true, "...6789")]
     [InlineData("0123456789", 10, false, "0123456789")]
-    public void Texts_are_cut(string text, int length, bool isPreCut, string expected) =>
+    public void TextsAreCut(string text, int length, bool isPreCut, string expected) =>
         Assert.Equal(expected, StringHelper.GetCutString(text, length, isPreCut));
 
     [Fact]
-    public void Surrogates_need_their_partner() =>
+    public void SurrogatesNeedTheirPartner() =>
         Assert.Equal([true, false, false, false], new[] { "a\ud83d\ude00b", "a\ud83d", "\ude00", "\ud83da" }.Select(StringHelper.IsAvailableString));
 
     [Fact]
-    public void Base64_bytes_and_buffers()
+    public void Base64BytesAndBuffers()
     {
         Assert.Equal("grüße", StringHelper.GetBase64Str(StringHelper.ToBase64StrBytes("grüße")));
         Assert.Equal("no base 64!", StringHelper.GetBase64Str("no base 64!"u8.ToArray()));
@@ -41,7 +41,7 @@ public class TextTests
     }
 
     [Fact]
-    public void Width_and_colours()
+    public void WidthAndColours()
     {
         Assert.Equal(7, Utility.GetByteCount("abc汉字"));
         Assert.Equal("FF0080FF", StringUtils.ColorToHex(new Color(1, 0, 0.5f)));
