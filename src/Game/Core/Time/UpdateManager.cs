@@ -60,8 +60,8 @@ public sealed class UpdateManager : IDisposable
         mUpdateHandler?.Invoke(deltaTime);
 
         Drop(mTimerDeleteHandlers, mTimerHandlers);
-        // Those added meanwhile wait for the next update.
-        for (int i = 0, count = mTimerHandlers.Count; i < count; i++)
+        // Those added meanwhile wait for the next update; a handler may also drop them all.
+        for (int i = 0, count = mTimerHandlers.Count; i < count && i < mTimerHandlers.Count; i++)
         {
             var timer = mTimerHandlers[i];
             if (!timer.IsDue(deltaTime))
@@ -74,7 +74,7 @@ public sealed class UpdateManager : IDisposable
         lock (mLocker)
         {
             Drop(mDelayDeleteHandlers, mDelayCallHandlers);
-            for (int i = 0, count = mDelayCallHandlers.Count; i < count; i++)
+            for (int i = 0, count = mDelayCallHandlers.Count; i < count && i < mDelayCallHandlers.Count; i++)
             {
                 var call = mDelayCallHandlers[i];
                 if (!call.IsDue(deltaTime))

@@ -38,6 +38,7 @@ public class StringTests
         string[] pieces = ["", "x", "x", "untouched"];
         Assert.Equal(3, StringHelper.Split("a,,", ',', pieces));
         Assert.Equal(["a", "", "", "untouched"], pieces);
+        Assert.Equal(1, StringHelper.Split("", ',', pieces));
     }
 
     [Fact]
