@@ -7,6 +7,9 @@ public sealed partial class Canvas
     /// <summary>The enabled canvases.</summary>
     internal static readonly List<Canvas> Active = [];
 
+    private (Vector3 Position, Quaternion Rotation, float Scale, uint? Outer) placed;
+    private uint placedStamp;
+
     static Canvas() => ProcessState.Register(() =>
     {
         Active.Clear();
@@ -40,10 +43,15 @@ public sealed partial class Canvas
     private void PutAt(Vector3 position, Quaternion rotation, float scale)
     {
         var parent = Transform.Parent;
+        // Set again it would move by a rounding error, in every frame.
+        var wanted = (position, rotation, scale, parent?.Stamp);
+        if (wanted == placed && Transform.Stamp == placedStamp)
+            return;
         var outer = parent?.LossyScale ?? Vector3.One;
         Transform.LocalScale = new Vector3(Over(outer.X), Over(outer.Y), Over(outer.Z));
         Transform.Position = position;
         Transform.Rotation = rotation;
+        (placed, placedStamp) = (wanted, Transform.Stamp);
 
         float Over(float by) => by == 0 ? scale : scale / by;
     }

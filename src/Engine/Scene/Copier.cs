@@ -6,6 +6,7 @@ namespace Hushery.Engine;
 internal sealed class Copier
 {
     private readonly Dictionary<EngineObject, EngineObject> counterparts = [];
+    private SceneObject? root;
 
     public static SceneObject Copy(SceneObject template, Transform? parent, Placement? world)
     {
@@ -66,6 +67,8 @@ internal sealed class Copier
             Tag = original.Tag,
             ActiveSelf = original.ActiveSelf,
         };
+        if (isRoot)
+            root = copy;
         copy.Transform.TakePlacement(original.Transform);
         counterparts[original] = copy;
         counterparts[original.Transform] = copy.Transform;
@@ -78,7 +81,8 @@ internal sealed class Copier
         for (var i = 0; i < original.Transform.ChildCount; i++)
         {
             var child = original.Transform.GetChild(i).SceneObject;
-            if (child.Exists())
+            // Who copies an object below itself finds the copy here too.
+            if (child.Exists() && child != root)
                 Build(child, copy.Transform, false);
         }
         return copy;

@@ -3,7 +3,6 @@ using System.Diagnostics.CodeAnalysis;
 namespace Hushery.Engine;
 
 /// <summary>Shows one of several entries, and all of them in a list when clicked.</summary>
-[RequiresRect]
 public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
 {
     private List<string> entries = [];

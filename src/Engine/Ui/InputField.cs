@@ -3,7 +3,6 @@ using System.Diagnostics.CodeAnalysis;
 namespace Hushery.Engine;
 
 /// <summary>A text that the user writes while the field is focused.</summary>
-[RequiresRect]
 public partial class InputField : Selectable, ITyping, ICancel
 {
     private string text = "";

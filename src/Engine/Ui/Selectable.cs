@@ -5,6 +5,7 @@ public enum SelectableState { Normal, Highlighted, Pressed, Disabled }
 public enum Transition { None, Color, Sprite }
 
 /// <summary>A control that shows whether it is pointed at, pressed or disabled.</summary>
+[RequiresRect]
 public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect
 {
     private bool interactable = true;

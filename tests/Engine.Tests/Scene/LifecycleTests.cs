@@ -64,6 +64,7 @@ public class LifecycleTests : IDisposable
         Assert.NotSame(holder.Numbers, copy.Numbers);
         Assert.Equal(0, copy.RunTime);
         Assert.Equal(1, copy.Wakes);
+        Assert.Equal(1, SceneObject.Copy(parent, parent.Transform).Transform.ChildCount);
     }
 
     [Fact]
