@@ -21,7 +21,16 @@ internal sealed class GameClient : IDisposable, ILogSink
         KeyValueStore.Open(Folders.PersistentData);
         Log.AddSink(this);
         Services = LocalServer.Start(new LocalServerOptions { Log = log.Enqueue });
-        AppSettings.Current = new() { Game = new() { Host = Services.Address, ChatHost = Services.Address } };
+        AppSettings.Current = new()
+        {
+            Game = new()
+            {
+                Host = Services.Address,
+                AlternateHost = "http://alternate",
+                ChatHost = Services.Address + "/chat",
+                ResourceRoots = new() { ["4"] = "http://four" },
+            },
+        };
         new SceneObject("Root").AddComponent<UINetLoadingMgr>();
     }
 

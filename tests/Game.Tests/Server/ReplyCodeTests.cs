@@ -85,16 +85,19 @@ public sealed class ReplyCodeTests : IDisposable
     }
 
     [Fact]
-    public void UnreadableReplyIsAskedForAgain()
+    public void OnePressRepeatsAllCallsWithUnreadableReplies()
     {
-        client.Services.Prepare(Path, PreparedReply.BrokenText);
-        client.Services.Prepare(Path, PreparedReply.Code(500));
+        client.Services.ReplyToAll = PreparedReply.BrokenText;
         Post(Path);
-        client.Until(() => client.Alert != null);
+        Post(Other);
+        client.Until(() => client.LogLines.Count(line => line.StartsWith("请求返回数据result解析错误[Post] result：<html>apiName:")) == 2);
         Assert.Equal("Request return data error! Failed to unpack result![Post]", client.Alert!.TxtContent.Text);
+
+        client.Services.ReplyToAll = PreparedReply.Code(500);
         client.Alert.OnOkClick();
-        client.Until(() => answers.Count == 1);
-        Assert.Equal(2, client.Count(Path));
+        client.Until(() => answers.Count == 2);
+        Assert.Equal([Path, Other], answers.Select(answer => answer.Call).Order());
+        Assert.Equal(4, client.Services.Requests.Count);
     }
 
     [Fact]

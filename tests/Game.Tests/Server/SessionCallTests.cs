@@ -33,7 +33,7 @@ public sealed class SessionCallTests : IDisposable
         { "language", net => net.SetUserLanguage("EN", 3, null), "POST api_setUserInfo value=EN&change_type=3", 20 },
         { "address", net => net.GetPlayerIpAdressInfo("10.0.0.1", null), "GET api_getIpInfo", 20 },
         { "features", net => net.GetGameFunState(null), "GET api_getdisjunctor?platform=1", 20 },
-        { "chat", net => net.GetUserSocketInfo(null), "POST api_getusersocker ", 20 },
+        { "chat", net => net.GetUserSocketInfo(null), "POST chat/api_getusersocker ", 20 },
     };
 
     [Theory]
@@ -140,6 +140,22 @@ public sealed class SessionCallTests : IDisposable
             """)!;
         Assert.Equal((1, 2, 3, "4", "5", "6"),
             (player.firstplay, player.type, player.newpackage_status, player.paybkeytotal, player.paydiamondtotal, player.lastLoginTime));
+    }
+
+    [Fact]
+    public void TheServersOwnWordsOnWhereThingsAreGoFirst()
+    {
+        var net = GameHttpNet.Instance;
+        net.AuditStatus = 2;
+        Assert.Equal("http://alternate", net.GameUrlHead);
+        net.ServerAddress = "http://game";
+        Assert.Equal("http://game", net.GameUrlHead);
+
+        GameDataMgr.Instance.ResourceType = 4;
+        Assert.Equal("http://four/resources/", net.GetResourcesUrl());
+        net.AssetBundleAddress = "http://assets";
+        UserDataManager.Instance.ResVersion = "1.2.0@15";
+        Assert.Equal($"http://assets/resources/common/{GameUtility.Platform}/1.2.0/15/", net.GetABUrlCommon());
     }
 
     private static void Ignore(long status, string reply) { }

@@ -68,7 +68,7 @@ public class CLoadingState : GameStateBase
 
         // The reply itself holds the session's token.
         LOG.Info($"----TouristLoginGetToken---->{code}, {reply.Length}");
-        if (code != 200 || JsonHelper.JsonToObject<HttpInfoReturn<TouristLoginInfo>>(reply)?.data is not { } login)
+        if (code != 200 || JsonHelper.JsonToObject<HttpInfoReturn<TouristLoginInfo>>(reply)?.data?.token is not { Length: > 0 } token)
         {
             TalkingDataManager.Instance.LoginAccount(EventEnum.LoginTouristResultFail, 0);
             return;
@@ -76,7 +76,7 @@ public class CLoadingState : GameStateBase
 
         TalkingDataManager.Instance.LoginAccount(EventEnum.LoginTouristResultSucc, 0);
         UserDataManager.Instance.LoginInfo.LastLoginChannel = Guest;
-        GameHttpNet.Instance.TOKEN = login.token ?? "";
+        GameHttpNet.Instance.TOKEN = token;
         LuaManager.Instance?.Startup();
     }
 

@@ -57,7 +57,8 @@ public partial class GameHttpNet
         OpenForm(UIFormName.MigrationAccountForm);
     }
 
-    private static void RunScript(string chunk) => LuaManager.Instance?.GetLuaEnv()?.DoString(chunk);
+    // A view that can't be shown must not cost the call.
+    private static void RunScript(string chunk) => LuaManager.Instance?.Execute(chunk);
 
     /// <summary>One repeated call and the caller behind it. Others may wait at the same time.</summary>
     private sealed class MoveWait(GameHttpNet net, Action<long, string>? caller)

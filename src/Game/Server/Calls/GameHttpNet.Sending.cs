@@ -1,5 +1,4 @@
-using Hushery.Engine;
-using UGUI;
+using System.Globalization;
 
 public partial class GameHttpNet
 {
@@ -23,8 +22,7 @@ public partial class GameHttpNet
         UniHttp.Instance.Post(AddressOf(apiName, isFullUrl), param, (request, status, text) => Take(call, request, status, text), timeoutMS, tryCount, isShowLoadUI);
     }
 
-    /// <inheritdoc cref="Post"/>
-    /// <summary>Sends a call whose values stand in its name, after a "?".</summary>
+    /// <summary>Sends a call whose values stand in its name, after a "?". All else is as for a form.</summary>
     public void Get(
         string apiName, Action<long, string>? callback,
         int timeoutMS = 20, int tryCount = 3, bool isRequired = true, bool isFullUrl = false, bool isShowLoadUI = true)
@@ -37,66 +35,23 @@ public partial class GameHttpNet
         UniHttp.Instance.Get(AddressOf(apiName, isFullUrl), (request, status, text) => Take(call, request, status, text), timeoutMS, tryCount, isShowLoadUI);
     }
 
-    private string AddressOf(string apiName, bool isFullUrl) => isFullUrl ? apiName : GameUrlHead + "/" + apiName;
+    // Most calls are made through the next two: the caller gets the reply's text.
+    private void Post(string apiName, EventHandler? callback, params ReadOnlySpan<(string Name, object? Value)> fields) =>
+        Post(apiName, Form(fields), Text(callback));
 
-    private void Take(Call call, HttpObject request, long status, string text)
+    private void Get(string apiName, EventHandler? callback) => Get(apiName, Text(callback));
+
+    private static OrderedDictionary<string, string?> Form(params ReadOnlySpan<(string Name, object? Value)> fields)
     {
-        if (request.isMask)
-        {
-            request.isMask = false;
-            if (UINetLoadingMgr.HasInstance)
-                UINetLoadingMgr.Instance.Close();
-        }
-
-        if (status != 200)
-        {
-            if (call.IsRequired && showErrorTips)
-                UIAlertMgr.Instance.ShowNetworkAlert(status, () => call.SendAgain(request));
-            return;
-        }
-
-        if (JsonHelper.JsonToJObject(text) is not { } reply)
-        {
-            Ask("Tips", $"Request return data error! Failed to unpack result![{call.Verb}]", call.Repeat);
-            Log.Error($"请求返回数据result解析错误[{call.Verb}] result：{text}apiName:{call.ApiName}");
-            return;
-        }
-
-        switch (reply.code)
-        {
-            case 277:
-                Ask("Tips", reply.msg, PluginTools.Instance.KillRunningProcess);
-                break;
-            case 280 or 282 or 910:
-                Ask("TIPS", reply.msg, OpenExpiredLogin);
-                break;
-            case 281:
-                Ask("TIPS", reply.msg, TrelvanSDKManager.Instance.AutoLogin);
-                break;
-            case 377:
-                ShowMovePanel();
-                break;
-            case 378 when call.WaitForMove is { } wait:
-                wait();
-                break;
-            default:
-                call.Callback?.Invoke(status, text);
-                break;
-        }
-    }
-
-    private static void Ask(string title, string text, Action confirmed) =>
-        UIAlertMgr.Instance.Show(title, text, AlertType.Sure, _ => confirmed(), "OK", "OK", "CANCEL");
-
-    private static void OpenExpiredLogin() => OpenForm(UIFormName.LoginForm)?.SceneObject.Get<LoginForm>()?.IsTimeOutOpenFanc();
-
-    private static CUIForm? OpenForm(string path)
-    {
-        var form = CUIManager.Instance.OpenForm(path, false, true, false);
-        if (form == null)
-            Log.Warning($"There is no form '{path}'.");
+        OrderedDictionary<string, string?> form = new(fields.Length);
+        foreach (var (name, value) in fields)
+            form.Add(name, Convert.ToString(value, CultureInfo.InvariantCulture));
         return form;
     }
+
+    private static Action<long, string> Text(EventHandler? callback) => (_, reply) => callback?.Invoke(reply);
+
+    private string AddressOf(string apiName, bool isFullUrl) => isFullUrl ? apiName : GameUrlHead + "/" + apiName;
 
     /// <summary>What is needed once the outcome of a call is known.</summary>
     private sealed record Call(string ApiName, Action<long, string>? Callback, bool IsRequired, string Verb)

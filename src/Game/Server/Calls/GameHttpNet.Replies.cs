@@ -1,0 +1,76 @@
+using Hushery.Engine;
+using UGUI;
+
+/// <summary>What is done about a reply before its caller hears of it.</summary>
+public partial class GameHttpNet
+{
+    // The alert remembers one answer only, but every call behind it has to be made again.
+    private Action? unreadableCalls;
+
+    private void Take(Call call, HttpObject request, long status, string text)
+    {
+        if (request.isMask)
+        {
+            request.isMask = false;
+            if (UINetLoadingMgr.HasInstance)
+                UINetLoadingMgr.Instance.Close();
+        }
+
+        if (status != 200)
+        {
+            if (call.IsRequired && showErrorTips)
+                UIAlertMgr.Instance.ShowNetworkAlert(status, () => call.SendAgain(request));
+            return;
+        }
+
+        if (JsonHelper.JsonToJObject(text) is not { } reply)
+        {
+            unreadableCalls += call.Repeat;
+            Ask("Tips", $"Request return data error! Failed to unpack result![{call.Verb}]", RepeatUnreadableCalls);
+            Log.Error($"请求返回数据result解析错误[{call.Verb}] result：{text}apiName:{call.ApiName}");
+            return;
+        }
+
+        switch (reply.code)
+        {
+            case 277:
+                Ask("Tips", reply.msg, PluginTools.Instance.KillRunningProcess);
+                break;
+            case 280 or 282 or 910:
+                Ask("TIPS", reply.msg, OpenExpiredLogin);
+                break;
+            case 281:
+                Ask("TIPS", reply.msg, TrelvanSDKManager.Instance.AutoLogin);
+                break;
+            case 377:
+                ShowMovePanel();
+                break;
+            case 378 when call.WaitForMove is { } wait:
+                wait();
+                break;
+            default:
+                call.Callback?.Invoke(status, text);
+                break;
+        }
+    }
+
+    private void RepeatUnreadableCalls()
+    {
+        var calls = unreadableCalls;
+        unreadableCalls = null;
+        calls?.Invoke();
+    }
+
+    private static void Ask(string title, string text, Action confirmed) =>
+        UIAlertMgr.Instance.Show(title, text, AlertType.Sure, _ => confirmed(), "OK", "OK", "CANCEL");
+
+    private static void OpenExpiredLogin() => OpenForm(UIFormName.LoginForm)?.SceneObject.Get<LoginForm>()?.IsTimeOutOpenFanc();
+
+    private static CUIForm? OpenForm(string path)
+    {
+        var form = CUIManager.Instance.OpenForm(path, false, true, false);
+        if (form == null)
+            Log.Warning($"There is no form '{path}'.");
+        return form;
+    }
+}
