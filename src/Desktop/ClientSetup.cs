@@ -36,7 +36,7 @@ internal sealed class ClientSetup : IDisposable
                 Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
                 Log = Log.Warning,
             });
-            app = WithServices(app, Services.Address);
+            app = WithServices(app, Services.Address, scenario != null);
             sdk.FillFrom(Services.Address, $"127.0.0.1:{Services.TimePort}", Services.SecretKey, Services.MetaKey);
         }
 
@@ -63,23 +63,24 @@ internal sealed class ClientSetup : IDisposable
         return folder;
     }
 
-    private static AppSettings WithServices(AppSettings settings, string address) => settings with
+    /// <summary>Puts the services' address where the settings have none, in a scenario everywhere.</summary>
+    private static AppSettings WithServices(AppSettings settings, string address, bool isScenario)
     {
-        Game = settings.Game with
+        var (game, app) = (settings.Game, settings.App);
+        return settings with
         {
-            Host = address,
-            AlternateHost = address,
-            ResourceRoots = new() { ["3"] = address, ["4"] = address, ["5"] = address, ["6"] = address },
-            ChatHost = address,
-        },
-        App = settings.App with
-        {
-            StorePage = Or(settings.App.StorePage, address + "/store?id="),
-            SocialPage = Or(settings.App.SocialPage, address + "/social"),
-        },
-    };
+            Game = game with
+            {
+                Host = address,
+                AlternateHost = Fill(game.AlternateHost),
+                ResourceRoots = new[] { "3", "4", "5", "6" }.ToDictionary(type => type, type => Fill(game.ResourceRoots.GetValueOrDefault(type, ""))),
+                ChatHost = Fill(game.ChatHost),
+            },
+            App = app with { StorePage = Fill(app.StorePage, "/store?id="), SocialPage = Fill(app.SocialPage, "/social") },
+        };
 
-    private static string Or(string value, string fallback) => value.Length > 0 ? value : fallback;
+        string Fill(string own, string path = "") => isScenario || own.Length == 0 ? address + path : own;
+    }
 
     private static void Store(Scenario? scenario)
     {

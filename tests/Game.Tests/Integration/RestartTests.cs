@@ -21,6 +21,22 @@ public sealed class RestartTests : IDisposable
         Assert.NotEqual(account, otherAccount);
     }
 
+    [Fact]
+    public void ReloadingTheSceneRenewsTheCameraOnly()
+    {
+        using var client = new RunningClient(sharedFolder: folder);
+        client.SeesTheEnd();
+        var before = Scenes.Roots.Select(root => root.SceneObject).ToArray();
+        GlobalBehaviour.ShareInstance()!.ReloadGameScene();
+        Assert.False(DataCenter.GetFlow(FlowType.LOGIN).GetDone());
+        client.Run(0.5f);
+
+        var after = Scenes.Roots.Select(root => root.SceneObject).ToArray();
+        Assert.Equal("Main Camera", Assert.Single(after.Except(before)).Name);
+        // The pool makes itself a new place when it is next asked.
+        Assert.Equal(["Main Camera", "Pool"], before.Except(after).Select(root => root.Name).Order());
+    }
+
     private static (string Device, string Account) Start(string folder, bool isFirst)
     {
         using var client = new RunningClient(sharedFolder: folder);
