@@ -132,7 +132,7 @@ internal sealed class GameRequest(RecordedRequest request, ServiceState state, l
         ["bkey"] = player.Keys,
         ["diamond"] = player.Diamonds,
         ["nickname"] = Nickname(player),
-        ["source"] = 0,
+        ["source"] = 2, // neither of the social networks
     });
 
     private static string Nickname(Player player) => $"Reader {player.Id}";

@@ -25,7 +25,9 @@ public partial class GameHttpNet
 
         if (JsonHelper.JsonToJObject(text) is not { } reply)
         {
-            unreadableCalls += call.Repeat;
+            // Heartbeats go on while the alert is open; one of them will do.
+            if (call.IsRequired || unreadableCalls == null)
+                unreadableCalls += call.Repeat;
             Ask("Tips", $"Request return data error! Failed to unpack result![{call.Verb}]", RepeatUnreadableCalls);
             Log.Error($"请求返回数据result解析错误[{call.Verb}] result：{text}apiName:{call.ApiName}");
             return;

@@ -70,7 +70,7 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
 
     protected override void Init()
     {
-        Log.Redact("phoneimei", "jpushid", "datasignature", "secretword");
+        Log.Redact("phoneimei", "jpushid", "datasignature", "secretword", "account_code");
         UUID = TalkingDataManager.Instance.GetDeviceId();
         Log.Info(UUID.Length > 0 ? "There is a device id." : "There is no device id.");
     }
