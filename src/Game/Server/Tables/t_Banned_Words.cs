@@ -14,13 +14,4 @@ public class t_Banned_Words : IProtoMessage
     }
 }
 
-public class t_Banned_Words_List : IProtoMessage
-{
-    public readonly List<t_Banned_Words> items = [];
-
-    public void ReadField(int number, ref ProtoReader reader)
-    {
-        if (number == 1)
-            items.Add(reader.Message<t_Banned_Words>());
-    }
-}
+public class t_Banned_Words_List : TableRows<t_Banned_Words>;

@@ -18,13 +18,4 @@ public class t_Localization : IProtoMessage
     }
 }
 
-public class t_Localization_List : IProtoMessage
-{
-    public readonly List<t_Localization> items = [];
-
-    public void ReadField(int number, ref ProtoReader reader)
-    {
-        if (number == 1)
-            items.Add(reader.Message<t_Localization>());
-    }
-}
+public class t_Localization_List : TableRows<t_Localization>;
