@@ -41,8 +41,7 @@ public partial class TrelvanSDKManager : Singleton<TrelvanSDKManager>
     {
         DataCenter.SetUp();
         accountHelper = new AccountHelper();
-        onLoadUserListener = new OnLoadUserListener(
-            _ => Log.Info("The profile has been loaded."), error => LOG.Error("用户信息加载失败:errorCode=" + error.GetCode()));
+        onLoadUserListener = new OnLoadUserListener(OnLoadUserSuccess, OnLoadUserFailed, OnGuestBindState, OnBindInfo, OnUnbound);
         GetGameId();
         TrelvanSDKMain.Init(StartFlow);
     }

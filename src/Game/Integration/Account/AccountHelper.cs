@@ -14,4 +14,13 @@ public enum GuestBindState
 public class AccountHelper
 {
     public void LoadUser(OnLoadUserListener? listener) { }
+
+    /// <summary>Whether the account can be reached from another device.</summary>
+    public bool IsAccountSafety(TrelvanUserProfile? profile) =>
+        profile?.GetBindingProfiles()?.Exists(binding =>
+            binding.GetTypeValue() is TrelvanLoginType.Facebook or TrelvanLoginType.TrelvanAccount or TrelvanLoginType.GooglePlus) ?? false;
+
+    /// <summary>The binding of a channel; of two the last counts.</summary>
+    public TrelvanUserBindingProfile? GetBindMessage(List<TrelvanUserBindingProfile>? bindings, TrelvanLoginType loginType) =>
+        bindings?.FindLast(binding => binding.GetTypeValue() == loginType);
 }

@@ -29,9 +29,16 @@ public partial class InitFlowHelper : TrelvanGameDelegate, TrelvanInitialization
     public virtual void OnInitialized(TrelvanPrimaryAppConf primaryConfig, TrelvanEasternStandardTime? serverTime)
     {
         Log.Info("The application configuration has arrived: " + DateUtil.getCurrentDateTime());
-        Dispatcher.dispatchEvent<TrelvanAppConf, TrelvanEasternStandardTime?>(EventEnum.AppConfComplete, primaryConfig, serverTime);
-        listener?.OnStageSuccess?.Invoke(Stage.APPCONF, primaryConfig);
-        StartLogin();
+        try
+        {
+            Dispatcher.dispatchEvent<TrelvanAppConf, TrelvanEasternStandardTime?>(EventEnum.AppConfComplete, primaryConfig, serverTime);
+            listener?.OnStageSuccess?.Invoke(Stage.APPCONF, primaryConfig);
+        }
+        finally
+        {
+            // Without a login the launch would wait for ever.
+            StartLogin();
+        }
     }
 
     public virtual void OnFailback(TrelvanPrimaryAppConfBackup? primaryConfig, TrelvanEasternStandardTime clientDatetime)
