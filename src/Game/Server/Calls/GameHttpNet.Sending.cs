@@ -36,10 +36,10 @@ public partial class GameHttpNet
     }
 
     // Most calls are made through the next two: the caller gets the reply's text.
-    private void Post(string apiName, EventHandler? callback, params ReadOnlySpan<(string Name, object? Value)> fields) =>
+    private void PostForm(string apiName, EventHandler? callback, params ReadOnlySpan<(string Name, object? Value)> fields) =>
         Post(apiName, Form(fields), Text(callback));
 
-    private void Get(string apiName, EventHandler? callback) => Get(apiName, Text(callback));
+    private void GetText(string apiName, EventHandler? callback) => Get(apiName, Text(callback));
 
     private static OrderedDictionary<string, string?> Form(params ReadOnlySpan<(string Name, object? Value)> fields)
     {

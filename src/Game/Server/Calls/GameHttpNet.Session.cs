@@ -9,13 +9,13 @@ public partial class GameHttpNet
         Get($"api_getVersion?type={Android}&version={Uri.EscapeDataString(SdkMgr.Instance.GameVersion)}", callback);
 
     /// <summary>The code with which the player moves to another account.</summary>
-    public void GetMoveCode(EventHandler? callback) => Get("api_getMoveCode", callback);
+    public void GetMoveCode(EventHandler? callback) => GetText("api_getMoveCode", callback);
 
     /// <summary>Tells the server that the player is still there. A failure goes unnoticed.</summary>
     public void SetUserHeartBeat(Action<long, string>? callback) => Post("api_setUserHeartBeat", [], callback, isRequired: false);
 
     public void GetUserInfo(EventHandler? callback) =>
-        Get($"api_getUserInfo?jpushid={Uri.EscapeDataString(UserDataManager.Instance.UserData.JPushId)}&system_type=2", callback);
+        GetText($"api_getUserInfo?jpushid={Uri.EscapeDataString(UserDataManager.Instance.UserData.JPushId)}&system_type=2", callback);
 
     /// <summary>Logs in with the publisher's account. Only the id, the token and the switch flag are sent.</summary>
     public void LoginByThirdParty(
@@ -39,7 +39,7 @@ public partial class GameHttpNet
 
     /// <summary>Has the server check the sign of a platform's player.</summary>
     public void CheckLoginInfo(int vType, string vPlayerId, int vPlayerLevel, string vPlayerSign, string ts, EventHandler? callback) =>
-        Post("api_checkLoginInfo", callback,
+        PostForm("api_checkLoginInfo", callback,
             ("type", vType),
             ("parameter", JsonHelper.ObjectToJson(Form(("playerId", vPlayerId), ("playerLevel", vPlayerLevel), ("playerSSign", vPlayerSign), ("ts", ts)))));
 
@@ -48,7 +48,7 @@ public partial class GameHttpNet
     {
         TalkingDataManager.Instance.LoginAccount(EventEnum.LoginTouristStart, 0);
         GamePointManager.Instance.BuriedPoint(EventEnum.Login);
-        Post("api_touristLogin", callback, ("phoneimei", UUID));
+        PostForm("api_touristLogin", callback, ("phoneimei", UUID));
     }
 
     /// <summary>Takes the reply of a guest login, then goes on with what an expired login had stopped.</summary>
@@ -74,11 +74,11 @@ public partial class GameHttpNet
     /// <summary>Does nothing by itself; scripts put their own method in its place.</summary>
     public void CleanToken() { }
 
-    public void Logout(EventHandler? callback) => Post("api_logout", callback);
+    public void Logout(EventHandler? callback) => PostForm("api_logout", callback);
 
-    public void SaveFirstActionLog(int action_id, EventHandler? callback) => Post("api_saveFirstActionLog", callback, ("action_id", action_id));
+    public void SaveFirstActionLog(int action_id, EventHandler? callback) => PostForm("api_saveFirstActionLog", callback, ("action_id", action_id));
 
-    public void GetFirstActionLog(EventHandler? callback) => Get("api_getFirstActionLog", callback);
+    public void GetFirstActionLog(EventHandler? callback) => GetText("api_getFirstActionLog", callback);
 
     /// <summary>Reports an error of the client. Nobody learns whether it arrived.</summary>
     public void SetClientError(string vUrl, string infoJson, EventHandler? callback) =>
@@ -88,13 +88,13 @@ public partial class GameHttpNet
             callback: null, timeoutMS: 15, tryCount: 3, isShowLoadUI: false);
 
     public void SetUserLanguage(string vLanguage, int vChangeType, EventHandler? callback) =>
-        Post("api_setUserInfo", callback, ("value", vLanguage), ("change_type", vChangeType));
+        PostForm("api_setUserInfo", callback, ("value", vLanguage), ("change_type", vChangeType));
 
     /// <summary>The server looks up the address that the request comes from.</summary>
-    public void GetPlayerIpAdressInfo(string vIp, EventHandler? callback) => Get("api_getIpInfo", callback);
+    public void GetPlayerIpAdressInfo(string vIp, EventHandler? callback) => GetText("api_getIpInfo", callback);
 
     /// <summary>Which features are open.</summary>
-    public void GetGameFunState(EventHandler? callback) => Get($"api_getdisjunctor?platform={Android}", callback);
+    public void GetGameFunState(EventHandler? callback) => GetText($"api_getdisjunctor?platform={Android}", callback);
 
     public void GetUserSocketInfo(EventHandler? callback) =>
         Post(AppSettings.Current.Game.ChatHost + "/api_getusersocker", [], Text(callback), isFullUrl: true);
