@@ -5,8 +5,10 @@ namespace UGUI;
 public partial class CUIForm
 {
     /// <summary>Scenes shown behind the form. They follow its visibility.</summary>
-    private readonly List<SceneObject> m_relatedScenes = [];
-    private readonly List<List<Camera>> m_relatedSceneCamera = [];
+    public readonly List<SceneObject> m_relatedScenes = [];
+
+    /// <summary>The cameras found in each of these scenes.</summary>
+    public readonly List<List<Camera>> m_relatedSceneCamera = [];
 
     /// <param name="hideFlag">The reason, one or more bits of <see cref="enFormHideFlag"/>.</param>
     /// <param name="dispatchVisibleChangedEvent">Without effect.</param>

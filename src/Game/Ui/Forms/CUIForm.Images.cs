@@ -15,7 +15,10 @@ public partial class CUIForm
         public bool m_isShowSpecMatrial = isShowSpecMatrial;
     }
 
-    private readonly List<CASyncLoadedImage> m_asyncLoadedImages = [];
+    public readonly List<CASyncLoadedImage> m_asyncLoadedImages = [];
+
+    /// <summary>Room for who loads the pictures: their templates by path, until the form ends.</summary>
+    public readonly Dictionary<string, SceneObject> m_loadedSpriteDictionary = [];
 
     /// <summary>Whoever registers an image gives it its picture later; the form only keeps the entry.</summary>
     public void AddASyncLoadedImage(

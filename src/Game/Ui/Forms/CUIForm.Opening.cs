@@ -43,6 +43,7 @@ public partial class CUIForm
     public void Open(int sequence, bool exist, int openOrder)
     {
         m_isNeedClose = m_isClosed = m_isInFadeIn = m_isInFadeOut = false;
+        m_bUpdateUIComponents = m_bLateUpdateUIComponents = false;
         m_clickedEventDispatchedCounter = 0;
         m_sequence = sequence;
         SetDisplayOrder(openOrder);
@@ -74,6 +75,7 @@ public partial class CUIForm
     /// <summary>Asks for the end, which comes with the manager's next pass.</summary>
     public void Close()
     {
+        m_bUpdateUIComponents = m_bLateUpdateUIComponents = false;
         if (m_isAlwaysExit || IsClosed())
             return;
 
@@ -116,7 +118,10 @@ public partial class CUIForm
         m_relatedScenes.Clear();
         m_relatedSceneCamera.Clear();
         m_asyncLoadedImages.Clear();
+        m_loadedSpriteDictionary.Clear();
         m_formPath = null;
+        m_formFadeInAnimationName = m_formFadeOutAnimationName = "";
+        m_formFadeInAnimationScript = m_formFadeOutAnimationScript = null;
         canvas = null;
         canvasScaler = null;
         graphicRaycaster = null;

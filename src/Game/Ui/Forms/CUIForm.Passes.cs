@@ -13,7 +13,8 @@ public partial class CUIForm
     /// <summary>Late passes since the last opening.</summary>
     public int m_renderFrameStamp;
 
-    private readonly List<CInitWidgetPosition> m_initWidgetPositions = [];
+    public readonly List<CInitWidgetPosition> m_initWidgetPositions = [];
+
     private readonly List<CUIComponent> running = [];
     private int m_requestSGameGraphicRaycasterUpdateTilesFrameStamp;
     private bool isTileUpdatePending;
@@ -23,7 +24,7 @@ public partial class CUIForm
     {
         UpdateFadeIn();
         UpdateFadeOut();
-        RunActive(m_customUpdateUIComponents, static (component, _) => component.CustomUpdate());
+        m_bUpdateUIComponents |= RunActive(m_customUpdateUIComponents, static (component, _) => component.CustomUpdate());
     }
 
     public void CustomLateUpdate()
@@ -39,7 +40,7 @@ public partial class CUIForm
         if (m_renderModeRevertCounter > 0 && --m_renderModeRevertCounter == 0)
             ChangeRenderMode(CanvasMode.World);
 
-        RunActive(m_customLateUpdateUIComponents, static (component, _) => component.CustomLateUpdate());
+        m_bLateUpdateUIComponents |= RunActive(m_customLateUpdateUIComponents, static (component, _) => component.CustomLateUpdate());
         m_clickedEventDispatchedCounter = 0;
         m_renderFrameStamp++;
     }
@@ -74,19 +75,21 @@ public partial class CUIForm
         }
     }
 
-    // Only those that were there when the pass began: the list may change meanwhile.
-    private void RunActive(List<CUIComponent> components, Action<CUIComponent, CUIForm> what)
+    /// <summary>Runs those that are there when the pass begins: the list may change meanwhile. True when one is gone.</summary>
+    private bool RunActive(List<CUIComponent> components, Action<CUIComponent, CUIForm> what)
     {
-        if (components.Count == 0)
-            return;
-
+        var isOneGone = false;
         running.Clear();
         running.AddRange(components);
         for (var i = 0; i < running.Count; i++)
         {
-            if (running[i].Exists() && running[i].myForm == this && running[i].SceneObject.ActiveInTree)
+            if (!running[i].Exists())
+                isOneGone = true;
+            else if (running[i].myForm == this && running[i].SceneObject.ActiveInTree)
                 Tell(running[i], what);
         }
+
+        return isOneGone;
     }
 
     private bool IsUseSGameGraphicRaycaster() =>

@@ -85,6 +85,9 @@ public partial class CUIForm : Component, IComparable<CUIForm>
     public int m_hideFlags;
     public int m_clickedEventDispatchedCounter;
 
+    /// <summary>The per-frame or the late pass met a component that is gone. For scripts: the form doesn't look at them.</summary>
+    public bool m_bUpdateUIComponents, m_bLateUpdateUIComponents;
+
     // The lists are there before the form wakes: its components may wake first.
     private readonly List<CUIComponent> m_uiComponents = [];
     private readonly List<CUIComponent> m_customUpdateUIComponents = [];

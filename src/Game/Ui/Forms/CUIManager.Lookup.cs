@@ -7,6 +7,9 @@ public partial class CUIManager
     /// <summary>The list itself, the topmost form last.</summary>
     public List<CUIForm> GetForms() => m_forms;
 
+    /// <summary>The last part of a form's path, without its extension.</summary>
+    public static string? GetFormName(string formPath) => CFileManager.EraseExtension(CFileManager.GetFullName(formPath));
+
     public CUIForm? GetForm(string formPath)
     {
         foreach (var form in m_forms)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Hushery.Engine;
 
 namespace UGUI;
@@ -6,6 +7,8 @@ namespace UGUI;
 /// <summary>What forms need again and again: ways between screen and canvas, layers, pictures, texts and stored values.</summary>
 public static partial class CUIUtility
 {
+    private static readonly Regex Placeholder = new(@"\{\d+\}");
+
     public static Vector3 ScreenToWorldPoint(Camera? camera, Vector2 screenPoint, float z)
     {
         var point = new Vector3(screenPoint, z);
@@ -52,12 +55,8 @@ public static partial class CUIUtility
     public static bool Approximately(float a, float b) => Math.Abs(a - b) < c_floatEqualPrecision;
 
     /// <summary>Fills in "{0}", "{1}" and so on.</summary>
-    public static string StringReplace(string scrStr, params string[] values)
-    {
-        for (var i = 0; i < values.Length; i++)
-            scrStr = scrStr.Replace($"{{{i}}}", values[i]);
-        return scrStr;
-    }
+    public static string StringReplace(string scrStr, params string[] values) =>
+        Placeholder.Replace(scrStr, found => int.TryParse(found.ValueSpan[1..^1], out var i) && i < values.Length ? values[i] : found.Value);
 
     /// <summary>Always zero.</summary>
     public static Vector2 GetFixedTextSize(Label text, string content, float fixedWidth) => Vector2.Zero;

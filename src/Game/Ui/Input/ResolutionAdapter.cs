@@ -7,6 +7,9 @@ public static class ResolutionAdapter
     /// <summary>Asks for a fixed room at the top of the screen. Several screens look at it.</summary>
     public static bool androidisSafeArea;
 
+    /// <summary>Always zero: the system's safe area already leaves a notch out.</summary>
+    public static readonly Vector2 androidNotchSize;
+
     static ResolutionAdapter() => ProcessState.Register(() => androidisSafeArea = false);
 
     public static bool IsLandscape => Screen.Width > Screen.Height;

@@ -44,7 +44,7 @@ public partial class UITipsMgr
             CheckLeftPopTips();
     }
 
-    private void CheckLeftPopTips()
+    public void CheckLeftPopTips()
     {
         if (mPopTipsList.TryDequeue(out var msg))
             DoShowPopTipsItem(msg);
@@ -52,14 +52,16 @@ public partial class UITipsMgr
             mInShowPopTips = false;
     }
 
-    private void DoShowPopTipsItem(string msg)
+    public void DoShowPopTipsItem(string msg)
     {
         // The layer lies at the top edge and has a height of its own.
         var layer = layers[1];
         var place = layer.ToLocal(Transform.ToWorld(new Vector3(mStartPos, 0)));
-        GetItemView().Init(msg, new Vector2(place.X, place.Y) - layer.Rect.Center, mItemViewList.Push);
+        GetItemView().Init(msg, new Vector2(place.X, place.Y) - layer.Rect.Center, ItemShowFinishHandler);
     }
 
-    private PopTipsItemView GetItemView() =>
+    public PopTipsItemView GetItemView() =>
         mItemViewList.TryPop(out var view) ? view : AddItem(1).SceneObject.Get<PopTipsItemView>()!;
+
+    public void ItemShowFinishHandler(PopTipsItemView view) => mItemViewList.Push(view);
 }

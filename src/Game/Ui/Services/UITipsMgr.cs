@@ -14,12 +14,16 @@ public partial class UITipsMgr : CMonoSingleton<UITipsMgr>
     /// <summary>0 and 2 are toasts, with their label at "Text" and at "BG/Text"; 1 is a pop tip.</summary>
     [Setting(Required = true)] public SceneObject[] itemTemplate = [];
 
+    /// <summary>Without effect.</summary>
+    [Setting] public float speed = 10;
+
     /// <summary>0 is for icons in flight, 1 for toasts and pop tips.</summary>
     public RectTransform[] layers { get; private set; } = [];
 
+    public CUIForm uiForm { get; private set; } = null!;
+
     /// <summary>Oldest first.</summary>
     private readonly List<RectTransform> m_tipsItems = new(32);
-    public CUIForm uiForm { get; private set; } = null!;
     private float m_tipsRootHeight;
     private float m_sceenHeight;
 
@@ -56,36 +60,10 @@ public partial class UITipsMgr : CMonoSingleton<UITipsMgr>
         m_sceenHeight = uiForm.m_referenceResolution.Y * 0.5f;
     }
 
-    private void AddToast(string text, bool fades, int template, string label)
+    /// <summary>Lets a toast fade at once, or rise after a while, and takes it away then.</summary>
+    public void PlayTipsTween(RectTransform item, bool bFadeout)
     {
-        if (template < 0 || template >= itemTemplate.Length)
-            return;
-
-        MakeRoom(((RectTransform)itemTemplate[template].Transform).Size.Y);
-        var item = AddItem(template);
-        item.AnchoredPosition = new Vector2(0, -m_tipsRootHeight);
-        m_tipsItems.Add(item);
-        if (item.FindChild(label)?.SceneObject.Get<Label>() is { } shown)
-            shown.Text = text;
-        PlayTipsTween(item, fades);
-    }
-
-    /// <summary>The layer grows downwards while its newest toast is still in the way.</summary>
-    private void MakeRoom(float height)
-    {
-        if (m_tipsItems.Count == 0)
-            m_tipsRootHeight = height;
-        else if (m_tipsRootHeight + m_tipsItems[^1].AnchoredPosition.Y < height)
-            m_tipsRootHeight = height + layers[1].Size.Y;
-        else
-            return;
-
-        layers[1].SetSize(1, m_tipsRootHeight);
-    }
-
-    private void PlayTipsTween(RectTransform item, bool fades)
-    {
-        if (fades && item.SceneObject.Get<Group>() is { } group)
+        if (bFadeout && item.SceneObject.Get<Group>() is { } group)
         {
             group.TweenAlpha(0, 2).SetEase(Ease.Linear).OnComplete(() => RemoveTips(item));
             return;
@@ -95,9 +73,42 @@ public partial class UITipsMgr : CMonoSingleton<UITipsMgr>
             .SetDelay(1).SetEase(Ease.InQuart).OnComplete(() => RemoveTips(item));
     }
 
+    /// <summary>Takes the oldest toast away before its time.</summary>
+    public void RemoveTopTips()
+    {
+        if (m_tipsItems.Count > 0)
+            RemoveTips(m_tipsItems[0]);
+    }
+
+    private void AddToast(string text, bool fades, int template, string label)
+    {
+        if (template < 0 || template >= itemTemplate.Length)
+            return;
+
+        var item = AddItem(template);
+        if (item.FindChild(label)?.SceneObject.Get<Label>() is { } shown)
+            shown.Text = text;
+        // A long text makes its toast higher.
+        LayoutQueue.RebuildNow(item);
+        MakeRoom(item.Size.Y);
+        item.AnchoredPosition = new Vector2(0, -m_tipsRootHeight);
+        m_tipsItems.Add(item);
+        PlayTipsTween(item, fades);
+    }
+
+    /// <summary>The layer grows downwards while its newest toast is still in the way.</summary>
+    private void MakeRoom(float height)
+    {
+        var isInTheWay = m_tipsItems.Count > 0 && m_tipsRootHeight + m_tipsItems[^1].AnchoredPosition.Y < height;
+        m_tipsRootHeight = isInTheWay ? m_tipsRootHeight + height : Math.Max(m_tipsRootHeight, height);
+        layers[1].SetSize(1, m_tipsRootHeight);
+    }
+
     private void RemoveTips(RectTransform item)
     {
-        m_tipsItems.Remove(item);
+        if (!m_tipsItems.Remove(item))
+            return;
+
         item.SceneObject.Destroy();
         if (m_tipsItems.Count > 0)
             return;

@@ -17,7 +17,7 @@ public class LaunchCheckTests : CoreTest
     [InlineData("maintenance 12:00 13:00", "", Loading)]
     [InlineData("maintenance 11:00 13:00", "", "MaintenancePanel 0010000")]
     [InlineData("maintenance 11:00 13:00, account", "", Loading)]
-    [InlineData("maintenance 11:00 12:00", "", "MaintenancePanel 0000000")]
+    [InlineData("maintenance 11:00 12:00", "", "MaintenancePanel –––––––")]
     [InlineData("maintenance 10:00 11:00, force 1.5.8", "", "UpdateTipPanel EXIT")]
     [InlineData("force 1.5.7", "", Loading)]
     [InlineData("force 9.0", "", Loading)]

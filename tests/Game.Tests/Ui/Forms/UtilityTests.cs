@@ -13,6 +13,10 @@ public class UtilityTests : FormTest
     public void TextsLoseEmojiAndMarkup(string text, string expected) => Assert.Equal(expected, CUIUtility.RemoveEmoji(text));
 
     [Fact]
+    public void PlaceholdersTakeTheirValuesAsTheyAre() =>
+        Assert.Equal("{1} and b, not {2}", CUIUtility.StringReplace("{0} and {1}, not {2}", "{1}", "b"));
+
+    [Fact]
     public void PointsFindTheirWayToTheFormAndBack()
     {
         var form = Open("A");

@@ -34,6 +34,18 @@ public class TipsTests : FormTest
     }
 
     [Fact]
+    public void ALongToastTakesTheRoomItNeeds()
+    {
+        tips.PopupTips(string.Concat(Enumerable.Repeat("Read this. ", 20)), false, 0);
+        tips.ShowTips("short", false, 2);
+        Step();
+        var rects = Layer.Children.Select(toast => (Toast: Manager.GetRect(toast.SceneObject), Text: Manager.GetRect(toast.SceneObject.GetBelow<Label>()!.SceneObject))).ToArray();
+        Assert.All(rects, rect => Assert.True(rect.Text.Y > rect.Toast.Y && rect.Text.YMax < rect.Toast.YMax));
+        Assert.True(rects[0].Text.Height > 150);
+        Assert.InRange(rects[1].Toast.Y - rects[0].Toast.YMax, -0.1f, 0.1f);
+    }
+
+    [Fact]
     public void EachToastLivesItsOwnTime()
     {
         tips.PopupTips("fading", true, 0);
