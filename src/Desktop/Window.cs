@@ -9,6 +9,9 @@ internal sealed class Window : IDisposable
 {
     private const int FramesToRenew = 15;
 
+    // A frame that loads a screen may take longer. What moves then goes on from where it stood and doesn't jump to its end.
+    private const float LongestStep = 0.1f;
+
     private readonly InputFeed input = new();
     private readonly RaylibSoundDevice? sound = RaylibSoundDevice.Open();
     private readonly RaylibRenderer renderer = new(Path.Combine(Folders.Content, "shaders"));
@@ -51,7 +54,7 @@ internal sealed class Window : IDisposable
             // Nobody tells when another window has covered this one. And only a drawn frame can be saved.
             if (frame % FramesToRenew == 0 || options.Picture != null)
                 renderer.Renew();
-            Step((float)Stopwatch.GetElapsedTime(before, start).TotalSeconds);
+            Step(Math.Min((float)Stopwatch.GetElapsedTime(before, start).TotalSeconds, LongestStep));
             if (Loop.HasQuit && options.Picture != null)
                 WindowPicture.Write(options.Picture);
             if (renderer.HasNewPicture)
