@@ -42,6 +42,43 @@ public class WidgetTests : FormTest
         Assert.Equal(new Vector3(2), control.LocalScale);
     }
 
+    /// <summary>A row that scrolls sideways inside a page that scrolls up and down.</summary>
+    [Theory]
+    [InlineData(-80, 40, true, false)]
+    [InlineData(-30, 80, false, true)]
+    public void ADragMovesTheViewThatRunsAlongIt(float x, float y, bool movesRow, bool movesPage)
+    {
+        Give("Shelf", """
+            <Object layer="UI"> <Canvas/> <CanvasScaler/> <Raycaster/> <CUIForm/>
+              <Object name="Page" size="600 600"> <ScrollView content="Content" horizontal="false"/>
+                <Object name="Content" size="600 2000" anchors="0.5 1 0.5 1" pivot="0.5 1">
+                  <Object name="Row" anchors="0 0 1 1"> <ScrollView content="Books" vertical="false"/>
+                    <Object name="Books" size="3000 600" anchors="0 1 0 1" pivot="0 1"/>
+                  </Object>
+                </Object>
+              </Object>
+              <Object name="Touch" size="600 600"> <Image/> <UIDoubleScrollRect hScroll="../Page/Content/Row" vScroll="../Page"/> </Object>
+            </Object>
+            """);
+        var touch = Manager.OpenForm("Shelf", false, true, false)!.SceneObject.GetBelow<UIDoubleScrollRect>()!;
+        Step();
+        RectTransform books = touch.hScroll!.Content!, page = touch.vScroll!.Content!;
+        var (row, top) = (books.AnchoredPosition, page.AnchoredPosition);
+        PointerInput.MoveTo(Middle);
+        PointerInput.Press();
+        for (var i = 1; i <= 4; i++)
+        {
+            Step();
+            PointerInput.MoveTo(Middle + new Vector2(x, y) * i);
+        }
+
+        Step();
+        Assert.Equal((movesRow, movesPage), (books.AnchoredPosition != row, page.AnchoredPosition != top));
+        PointerInput.Release();
+        Step();
+        Assert.True(touch.hScroll.Enabled && touch.vScroll.Enabled);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
