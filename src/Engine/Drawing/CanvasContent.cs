@@ -171,7 +171,7 @@ internal sealed class CanvasContent(Canvas root)
         if (outer != null)
             area = Common(area, outer.Area);
         var shape = outer?.Shape;
-        if (mask.Shape is { } sprite && sprite.Exists())
+        if (mask.Shape is { } sprite && sprite.Exists() && sprite.Texture.Exists())
         {
             var toShape = Matrix4x4.Invert(way, out var back)
                 ? back * Matrix4x4.CreateTranslation(-rect.X, -rect.Y, 0) * Matrix4x4.CreateScale(1 / rect.Width, 1 / rect.Height, 1)
@@ -190,6 +190,9 @@ internal sealed class CanvasContent(Canvas root)
         {
             if (node.Section != section || node.Graphic is not { } graphic || node.IsHidden)
                 continue;
+            var clip = graphic.Maskable ? node.Clip : null;
+            if (!DrawList.Shows(graphic.Bounds, node.Way, clip))
+                continue;
             var item = new DrawItem
             {
                 Mesh = graphic.FilledMesh,
@@ -197,7 +200,7 @@ internal sealed class CanvasContent(Canvas root)
                 Tint = graphic.Tint with { A = graphic.Tint.A * node.Alpha },
                 Material = graphic.DrawnMaterial,
                 Texture = node.Texture!,
-                Clip = graphic.Maskable ? node.Clip : null,
+                Clip = clip,
             };
             section.List.Add(item, graphic.Bounds);
         }

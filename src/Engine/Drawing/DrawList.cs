@@ -42,10 +42,15 @@ internal sealed class DrawList
         if (item.Mesh.IndexCount == 0 || item.Tint.A <= 0)
             return;
         item.Box = BoxOf(bounds, item.Way);
-        if (item.Clip != null && !item.Box.Overlaps(item.Clip.Area) || view is { } seen && !item.Box.Overlaps(seen))
-            return;
-        Items.Add(item);
+        if (IsSeen(item.Box, item.Clip))
+            Items.Add(item);
     }
+
+    /// <summary>Whether any of it would be drawn. Most of a long list is not, and asking costs less than adding.</summary>
+    public static bool Shows(in (Vector3 Min, Vector3 Max) bounds, in Matrix4x4 way, Clip? clip) => IsSeen(BoxOf(bounds, way), clip);
+
+    private static bool IsSeen(Rect box, Clip? clip) =>
+        (clip == null || box.Overlaps(clip.Area)) && (view is not { } seen || box.Overlaps(seen));
 
     /// <summary>Sorts what was added into batches and writes their vertices.</summary>
     public void End(bool usesDepth)

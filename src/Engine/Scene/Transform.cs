@@ -12,6 +12,7 @@ public partial class Transform : Component
     private Quaternion rotation = Quaternion.Identity;
     private Matrix4x4 localMatrix = Matrix4x4.Identity, localToWorld = Matrix4x4.Identity, worldToLocal;
     private uint stamp, checkedAt, parentStamp;
+    private (uint Shapes, uint Trees) shapedAt;
     private bool isDirty = true, hasInverse, isInvertible;
 
     /// <summary>Grows with every change of any place, tree or activity. When it stands still, nothing moved anywhere.</summary>
@@ -96,7 +97,9 @@ public partial class Transform : Component
     {
         get
         {
-            Refresh();
+            // It doesn't follow what merely moves above: long lists that scroll ask all their rows.
+            if (isDirty || shapedAt != (RectTransform.ShapeChanges, TreeChanges))
+                Refresh();
             return localMatrix;
         }
     }
@@ -209,6 +212,7 @@ public partial class Transform : Component
             hasInverse = false;
         }
         checkedAt = Changes;
+        shapedAt = (RectTransform.ShapeChanges, TreeChanges);
     }
 
     /// <summary>Works out the local position, and whatever else depends on the parent, when something above changed.</summary>
