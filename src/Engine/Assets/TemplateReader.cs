@@ -12,6 +12,9 @@ internal sealed class TemplateReader(string fileName, TemplateResolver resolver)
 
     private readonly List<(Component Component, XElement Element)> components = [];
 
+    // Objects taken from another template, which the file may change.
+    private readonly HashSet<SceneObject> taken = [];
+
     public List<TemplateError> Errors { get; } = [];
 
     public SceneObject? Read(string xml)
@@ -40,23 +43,50 @@ internal sealed class TemplateReader(string fileName, TemplateResolver resolver)
 
     private SceneObject ReadObject(XElement element, Transform? parent)
     {
-        var withRect = parent is RectTransform || RectAttributes.Any(attribute => element.Attribute(attribute) != null);
-        var made = new SceneObject((string?)element.Attribute("name") ?? "Object", parent, withRect, isTemplate: true)
-        {
-            Layer = parent?.SceneObject.Layer ?? 0,
-        };
+        var made = FindOrMake(element, parent);
         // A component may ask for a rectangle, which the children then have too.
         foreach (var child in element.Elements())
             if (child.Name != "Object")
-                Try(child, made, () => components.Add((made.Attach(ComponentTypes.Find(child.Name.LocalName)), child)));
+                Try(child, made, () => components.Add((ComponentOf(made, ComponentTypes.Find(child.Name.LocalName)), child)));
         foreach (var attribute in element.Attributes())
             Try(attribute, made, () => SetAttribute(made, attribute.Name.LocalName, attribute.Value));
-        if (made.Transform is RectTransform rect && element.Attribute("size") == null)
+        if (made.Transform is RectTransform rect && element.Attribute("size") == null && (element.Attribute("anchors") != null || !taken.Contains(made)))
             FillAnchors(rect);
         foreach (var child in element.Elements("Object"))
             ReadObject(child, made.Transform);
         return made;
     }
+
+    /// <summary>The object of that name that came with a template; otherwise a new one, bare or with what its template holds.</summary>
+    private SceneObject FindOrMake(XElement element, Transform? parent)
+    {
+        var name = (string?)element.Attribute("name") ?? "Object";
+        if (element.Attribute("template") is { } template)
+        {
+            if (resolver(template.Value, typeof(SceneObject)) is SceneObject found)
+                return Take(found, name, parent);
+            Errors.Add(new TemplateError(fileName, XmlFile.LineOf(template), name, $"there is no template '{template.Value}'"));
+        }
+        else if (parent?.FindChild(name)?.SceneObject is { } known && taken.Contains(known))
+        {
+            return known;
+        }
+
+        var withRect = parent is RectTransform || RectAttributes.Any(attribute => element.Attribute(attribute) != null);
+        return new SceneObject(name, parent, withRect, isTemplate: true) { Layer = parent?.SceneObject.Layer ?? 0 };
+    }
+
+    private SceneObject Take(SceneObject template, string name, Transform? parent)
+    {
+        var copy = Copier.CopyTemplate(template, parent);
+        copy.Name = name;
+        var all = new List<Transform>();
+        copy.GetAllBelow(all);
+        taken.UnionWith(all.Select(transform => transform.SceneObject));
+        return copy;
+    }
+
+    private Component ComponentOf(SceneObject made, Type type) => (taken.Contains(made) ? made.Get(type) : null) ?? made.Attach(type);
 
     // Who stretches an object over its parent means exactly that, not the size of a new rectangle on top.
     private static void FillAnchors(RectTransform rect)
@@ -70,7 +100,7 @@ internal sealed class TemplateReader(string fileName, TemplateResolver resolver)
         var rect = made.Transform as RectTransform;
         switch (name)
         {
-            case "name":
+            case "name" or "template":
                 break;
             case "active":
                 made.ActiveSelf = (bool)ValueText.Read(typeof(bool), text);

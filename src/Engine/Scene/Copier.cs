@@ -7,6 +7,7 @@ internal sealed class Copier
 {
     private readonly Dictionary<EngineObject, EngineObject> counterparts = [];
     private SceneObject? root;
+    private bool makesTemplate;
 
     public static SceneObject Copy(SceneObject template, Transform? parent, Placement? world)
     {
@@ -20,6 +21,15 @@ internal sealed class Copier
             copy.Transform.Rotation = at.Rotation;
         }
         copy.IsAsleep = false;
+        return copy;
+    }
+
+    /// <summary>Makes a template, or a part of one, that begins with all that another one holds.</summary>
+    public static SceneObject CopyTemplate(SceneObject template, Transform? parent)
+    {
+        var copier = new Copier { makesTemplate = true };
+        var copy = copier.Build(template, parent, false);
+        copier.TakeSettings(template);
         return copy;
     }
 
@@ -61,7 +71,7 @@ internal sealed class Copier
 
     private SceneObject Build(SceneObject original, Transform? parent, bool isRoot)
     {
-        var copy = new SceneObject(original.Name, parent, original.Transform is RectTransform, false, isRoot)
+        var copy = new SceneObject(original.Name, parent, original.Transform is RectTransform, makesTemplate, isRoot)
         {
             Layer = original.Layer,
             Tag = original.Tag,

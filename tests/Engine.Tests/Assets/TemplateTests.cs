@@ -61,6 +61,38 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void ATemplateMayBeginAsAnotherOne()
+    {
+        var button = Templates.Load("""
+            <Object name="Button" layer="UI" size="200 96">
+              <Sample title="OK" count="1" first="Text"/>
+              <Object name="Text" anchors="0 0 1 1" size="-48 0"> <Sample title="OK" row=".."/> </Object>
+            </Object>
+            """, "Button.xml");
+        var form = Templates.Load("""
+            <Object name="Form" anchors="0 0 1 1">
+              <Object name="Yes" template="UI/Button" position="10 0"> <Sample title="Yes"/> </Object>
+              <Object name="No" template="UI/Button" size="100 96"> <Object name="Text"> <Sample title="No"/> </Object> <Object name="Icon"/> </Object>
+              <Object name="No" template="UI/Button"/>
+            </Object>
+            """, "Form.xml", (_, _) => button);
+
+        Assert.Equal(["Yes:Yes 200", "Text:OK 152", "No:OK 100", "Text:No 52", "No:OK 200", "Text:OK 152"], Below(form));
+        var text = form.Transform.FindChild("No/Text")!;
+        Assert.Same(text, text.Parent!.SceneObject.Get<Sample>()!.First);
+        Assert.Same(text.Parent.SceneObject.Get<Sample>(), text.SceneObject.Get<Sample>()!.Row);
+        Assert.Equal((1, Layers.Ui, true), (text.Parent.SceneObject.Get<Sample>()!.Count, text.SceneObject.Layer, text.SceneObject.IsTemplate));
+        Assert.Equal(["Button:OK 200", "Text:OK 152"], Below(button));
+
+        static IEnumerable<string> Below(SceneObject from)
+        {
+            var samples = new List<Sample>();
+            from.GetAllBelow(samples);
+            return samples.Select(sample => $"{sample.SceneObject.Name}:{sample.Title} {((RectTransform)sample.Transform).Rect.Width}");
+        }
+    }
+
+    [Fact]
     public void ACheckListsEveryErrorWithItsPlace()
     {
         var errors = Templates.Check("""
@@ -71,6 +103,7 @@ public sealed class TemplateTests : IDisposable
                 <Animator controller="UI/None"/>
                 <Needy/>
               </Object>
+              <Object name="Button" template="UI/Buton"/>
             </Object>
             """, "UI/Form.xml", (_, _) => null).Select(error => error.ToString()).Order().ToArray();
 
@@ -86,6 +119,7 @@ public sealed class TemplateTests : IDisposable
             "UI/Form.xml:4: Form/Body: '1' should be 2 numbers with blanks between them",
             "UI/Form.xml:5: Form/Body: there is no AnimatorController 'UI/None'",
             "UI/Form.xml:6: Form/Body: Needy needs 'Target'",
+            "UI/Form.xml:8: Button: there is no template 'UI/Buton'",
         ];
         Assert.Equal(expected, errors);
         Assert.StartsWith("Broken.xml:2:", Assert.Throws<TemplateException>(() => Templates.Load("<Object>\n<a></b>", "Broken.xml")).Message);

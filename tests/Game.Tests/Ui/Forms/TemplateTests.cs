@@ -22,7 +22,7 @@ public class TemplateTests : CoreTest
     }
 
     [Theory]
-    [InlineData("Canvas_AlertForm", """ txtTitle="Frame/Card/Title" """, "AlertForm needs 'TxtTitle'")]
+    [InlineData("Canvas_AlertForm", """ txtTitle="Dialog/Frame/Card/Title" """, "AlertForm needs 'TxtTitle'")]
     [InlineData("Canvas_AlertForm", "<Raycaster/>", "a form has a Raycaster")]
     [InlineData("Canvas_Loading", """name="BtnRefresh" """, "MaintenancePanel has no child 'BtnRefresh'")]
     public void WhatIsTakenOutIsFound(string form, string part, string expected)
