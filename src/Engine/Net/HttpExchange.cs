@@ -79,7 +79,7 @@ internal static class HttpExchange
             Version = HttpVersion.Version11,
             VersionPolicy = HttpVersionPolicy.RequestVersionExact,
         };
-        if (request.Body != null || request.ContentType != null || request.Method is not ("GET" or "HEAD"))
+        if (home && (request.Body != null || request.ContentType != null || request.Method is not ("GET" or "HEAD")))
         {
             message.Content = new ByteArrayContent(request.Body ?? []);
             if (request.ContentType != null)
