@@ -9,8 +9,8 @@ internal sealed class Window : IDisposable
 {
     private const int FramesToRenew = 15;
 
-    // A frame that loads a screen may take longer. What moves then goes on from where it stood and doesn't jump to its end.
-    private const float LongestStep = 0.1f;
+    // These frames load the program's first screen. What it shows begins when it is there, not half over.
+    private const int LoadingFrames = 3;
 
     private readonly InputFeed input = new();
     private readonly RaylibSoundDevice? sound = RaylibSoundDevice.Open();
@@ -54,7 +54,7 @@ internal sealed class Window : IDisposable
             // Nobody tells when another window has covered this one. And only a drawn frame can be saved.
             if (frame % FramesToRenew == 0 || options.Picture != null)
                 renderer.Renew();
-            Step(Math.Min((float)Stopwatch.GetElapsedTime(before, start).TotalSeconds, LongestStep));
+            Step(frame <= LoadingFrames ? 1f / Loop.TargetRate : (float)Stopwatch.GetElapsedTime(before, start).TotalSeconds);
             if (Loop.HasQuit && options.Picture != null)
                 WindowPicture.Write(options.Picture);
             if (renderer.HasNewPicture)

@@ -37,7 +37,7 @@ internal sealed class TextLayout
             if (c is '\n' or '\r')
             {
                 if (c == '\n')
-                    EndLine(pen);
+                    EndWrittenLine(width);
                 i++;
             }
             else if (WordBreaks.IsBlank(c))
@@ -52,7 +52,7 @@ internal sealed class TextLayout
                 i = end;
             }
         }
-        EndLine(pen);
+        EndWrittenLine(width);
     }
 
     private void Place(ShapedWord word, int character, float size, float width)
@@ -82,6 +82,9 @@ internal sealed class TextLayout
     }
 
     private bool HasWords => words.Count > (lines.Count == 0 ? 0 : lines[^1].EndWord);
+
+    // Blanks after the last word count only as far as there is room, or they would push it out at the other side.
+    private void EndWrittenLine(float width) => EndLine(Math.Min(pen, Math.Max(inked, width)));
 
     private void EndLine(float width)
     {

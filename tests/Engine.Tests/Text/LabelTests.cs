@@ -49,6 +49,18 @@ public class LabelTests : IDisposable
         Assert.Equal(y, MathF.Round(center.Y / 80));
     }
 
+    [Theory]
+    [InlineData(TextAlignment.MiddleCenter)]
+    [InlineData(TextAlignment.MiddleRight)]
+    public void BlanksAtTheEndPushNothingOut(TextAlignment alignment)
+    {
+        Label label = Make("HH" + new string(' ', 100));
+        label.Alignment = alignment;
+        MeshQueue.Run();
+
+        Assert.True(label.Bounds.Min.X >= label.RectTransform.Rect.XMin);
+    }
+
     [Fact]
     public void TheGlyphTextureKeepsItsObjectWhenItGrows()
     {
