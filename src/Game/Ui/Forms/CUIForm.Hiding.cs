@@ -41,6 +41,8 @@ public partial class CUIForm
 
         m_isHided = false;
         SetCanvasEnable(true);
+        if (canvas.Exists())
+            canvas.SortingOrder = m_sortingOrder;
         TryEnableInput(true);
         ShowRelatedScenes(true);
         TellComponents(static (component, _) => component.OnAppear());
