@@ -28,6 +28,13 @@ public class StackTests : FormTest
                 image.SceneObject.AddComponent<Pointed>();
                 image.RectTransform.SizeDelta = new(random.Next(60, 400), random.Next(60, 400));
                 image.RectTransform.AnchoredPosition = ground == image.Transform.Parent ? Vector2.Zero : new(random.Next(-350, 350), random.Next(-600, 600));
+                if (random.Next(5) == 0)
+                {
+                    // A list's view cuts what lies in it.
+                    image.SceneObject.AddComponent<RectMask>();
+                    ground = image.Transform;
+                }
+
                 if (random.Next(4) != 0)
                     continue;
 
