@@ -1,4 +1,5 @@
 using Hushery.Engine;
+using Trelvan.SDK.Foundation;
 
 namespace Hushery.Desktop;
 
@@ -6,10 +7,27 @@ namespace Hushery.Desktop;
 internal sealed class ClientProgram : DesktopProgram
 {
     private ClientSetup? setup;
+    private Task preparation = Task.CompletedTask;
 
-    protected override void Prepare(ProgramOptions options) => setup = new ClientSetup(Folders.DefaultUserRoot, options.Scenario);
+    protected override void Prepare(ProgramOptions options)
+    {
+        setup = new ClientSetup(Folders.DefaultUserRoot, options.Scenario);
+        // Takes as long as the window takes to open.
+        preparation = Task.Run(PrepareReplacement);
+    }
 
-    protected override void OpenFirstScene() => MainScene.Open();
+    protected override void OpenFirstScene()
+    {
+        preparation.GetAwaiter().GetResult();
+        MainScene.Open();
+    }
 
     protected override void End() => setup?.Dispose();
+
+    // Before the first scene: what is already compiled can't be replaced any more.
+    private static void PrepareReplacement()
+    {
+        MethodReplacement.Prepare(typeof(SdkSettings).Assembly);
+        MethodReplacement.Prepare(typeof(MainScene).Assembly);
+    }
 }

@@ -9,7 +9,7 @@ internal sealed class Window : IDisposable
 {
     private const int FramesToRenew = 15;
 
-    // These frames load the program's first screen. What it shows begins when it is there, not half over.
+    // These frames load the program's first screen. The window shows with it, and what moves on it begins then, not half over.
     private const int LoadingFrames = 3;
 
     private readonly InputFeed input = new();
@@ -19,7 +19,7 @@ internal sealed class Window : IDisposable
     public Window(string title)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(Screen.Width, Screen.Height, title);
         if (!Raylib.IsWindowReady())
             throw new StartException("The window could not be opened: the graphics driver lacks OpenGL 3.3.");
@@ -51,8 +51,10 @@ internal sealed class Window : IDisposable
             long start = Stopwatch.GetTimestamp();
             if (frame == options.Frames || Raylib.WindowShouldClose())
                 Loop.Quit();
+            if (frame == LoadingFrames)
+                Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
             // Nobody tells when another window has covered this one. And only a drawn frame can be saved.
-            if (frame % FramesToRenew == 0 || options.Picture != null)
+            if (frame == LoadingFrames || frame % FramesToRenew == 0 || options.Picture != null)
                 renderer.Renew();
             Step(frame <= LoadingFrames ? 1f / Loop.TargetRate : (float)Stopwatch.GetElapsedTime(before, start).TotalSeconds);
             if (Loop.HasQuit && options.Picture != null)

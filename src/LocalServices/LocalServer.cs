@@ -35,9 +35,8 @@ public sealed class LocalServer : IAsyncDisposable
             Prepare(path, reply);
 
         var time = Clock.Now + delay;
+        // Whoever connects before it is open waits in the port's queue.
         opening = Task.Run(() => Open(time));
-        if (delay == TimeSpan.Zero)
-            opening.GetAwaiter().GetResult();
     }
 
     /// <summary>Base address without a slash at its end.</summary>
