@@ -11,7 +11,14 @@ internal sealed class ClientProgram : DesktopProgram
 
     protected override void Prepare(ProgramOptions options)
     {
-        setup = new ClientSetup(Folders.DefaultUserRoot, options.Scenario);
+        try
+        {
+            setup = new ClientSetup(Folders.DefaultUserRoot, options.Scenario);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            throw new StartException($"Hushery can't keep its data in {Folders.DefaultUserRoot}: {exception.Message}");
+        }
         // Takes as long as the window takes to open.
         preparation = Task.Run(PrepareReplacement);
     }

@@ -12,10 +12,16 @@ internal sealed class ClientSetup : IDisposable
 {
     private const string OrdinaryScenario = "normal";
 
+    private readonly IDisposable claim;
+
     /// <param name="userRoot">Where the player's data and own settings lie.</param>
     public ClientSetup(string userRoot, Scenario? scenario)
     {
-        string dataRoot = DataRoot(userRoot, scenario);
+        bool isSpecial = scenario is not (null or { Name: OrdinaryScenario });
+        string dataRoot = isSpecial ? Path.Combine(userRoot, "scenarios", scenario!.Name) : userRoot;
+        claim = FolderClaim.Take(dataRoot);
+        if (isSpecial)
+            Empty(dataRoot);
         Folders.Use(dataRoot, Path.Combine(AppContext.BaseDirectory, "content"));
         Settings.Load(AppContext.BaseDirectory, userRoot);
         KeyValueStore.Open(Folders.PersistentData);
@@ -50,17 +56,17 @@ internal sealed class ClientSetup : IDisposable
     /// <summary>Null when the settings name the servers.</summary>
     public LocalServer? Services { get; }
 
-    public void Dispose() => Services?.Stop();
+    public void Dispose()
+    {
+        Services?.Stop();
+        claim.Dispose();
+    }
 
     // Special situations begin afresh and leave the player's own data alone.
-    private static string DataRoot(string userRoot, Scenario? scenario)
+    private static void Empty(string folder)
     {
-        if (scenario is null or { Name: OrdinaryScenario })
-            return userRoot;
-        string folder = Path.Combine(userRoot, "scenarios", scenario.Name);
-        if (Directory.Exists(folder))
-            Directory.Delete(folder, true);
-        return folder;
+        foreach (string inner in Directory.GetDirectories(folder))
+            Directory.Delete(inner, true);
     }
 
     /// <summary>Puts the services' address where the settings have none, in a scenario everywhere.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Hushery.Engine;
 
 namespace Hushery.Desktop;
@@ -13,6 +14,9 @@ internal abstract class DesktopProgram
             var options = ProgramOptions.Parse(arguments);
             if (!Display.IsThere())
                 throw new StartException("There is no display to open a window on. Set DISPLAY, or start ./run, which brings a virtual one.");
+            // What the terminal or the system ends is saved like what the user closes.
+            using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+            using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
             MainThread.Bind();
             Time.Clock = new SystemClock();
             Prepare(options);
@@ -37,6 +41,12 @@ internal abstract class DesktopProgram
     protected abstract void OpenFirstScene();
 
     protected virtual void End() { }
+
+    private static void Quit(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Loop.Quit();
+    }
 }
 
 /// <summary>The program can't start; the message is for the user.</summary>

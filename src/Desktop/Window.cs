@@ -49,7 +49,7 @@ internal sealed class Window : IDisposable
         for (int frame = 1; !Loop.HasQuit; frame++)
         {
             long start = Stopwatch.GetTimestamp();
-            if (frame == options.Frames || Raylib.WindowShouldClose())
+            if (frame == options.Frames)
                 Loop.Quit();
             if (frame == LoadingFrames)
                 Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
@@ -63,21 +63,29 @@ internal sealed class Window : IDisposable
                 renderer.Show();
             else
                 Raylib.PollInputEvents();
-            input.Run(renderer.Letterbox);
+            TakeInput();
             before = start;
 
             if (options.Frames != null)
                 times.Add(Stopwatch.GetElapsedTime(start));
             pacer.FinishFrame(Loop.TargetRate);
-            // The library forgets a button that goes down and up between two looks, so it is asked more often than once a frame.
+            // The library forgets a button that goes down and up between two looks, so it looks more often than once a frame.
             while (pacer.Sleep())
             {
                 Raylib.PollInputEvents();
-                input.Run(renderer.Letterbox);
+                TakeInput();
             }
         }
         if (options.Frames != null)
             Console.WriteLine(times);
+    }
+
+    // Must follow each look of the library's: the next one forgets what this one saw, the wish to close included.
+    private void TakeInput()
+    {
+        if (Raylib.WindowShouldClose())
+            Loop.Quit();
+        input.Run(renderer.Letterbox);
     }
 
     private void Step(float seconds)

@@ -71,6 +71,14 @@ internal sealed class SampleWindow : IDisposable
 
     public void Type(string text) => Work("type", "--delay", "60", text);
 
+    /// <summary>What the button in the title bar does. Tells how the program ends.</summary>
+    public int Close()
+    {
+        CloseRequest.Send(screen.Display, nint.Parse(window, CultureInfo.InvariantCulture));
+        Assert.True(program.WaitForExit(TimeSpan.FromSeconds(5)), "The program goes on without its window.");
+        return program.ExitCode;
+    }
+
     public void Resize(int width, int height) => Work("windowsize", "--sync", window, Text(width), Text(height));
 
     public void Dispose()

@@ -28,6 +28,7 @@ public class WindowTests
         window.Click(500, 410);
         window.Type("Mia");
         window.WaitFor("the typed name", picture => name.Part(picture, pixel => pixel == 0x2B2118) > 0.002);
+        Assert.Equal(0, window.Close());
     }
 
     [WindowFact]
@@ -42,6 +43,7 @@ public class WindowTests
         Picture before = window.Read();
         window.Click(100 + 150, 620);
         window.WaitFor("the count to change", picture => new Area(350, 595, 450, 645).Differs(before, picture));
+        Assert.Equal(0, window.Close());
     }
 
     [WindowFact]

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -27,6 +28,11 @@ public static class Settings
     /// <summary>A section as a record; what the files leave out keeps the record's defaults.</summary>
     public static T Section<T>(string name) where T : new()
     {
+        foreach (var (key, _) in document[name] as JsonObject ?? [])
+        {
+            if (typeof(T).GetProperty(key, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase) == null)
+                Log.Warning($"{FileName} sets '{name}.{key}', which nobody reads. Is it misspelled?");
+        }
         try
         {
             return document[name].Deserialize<T>(reading) ?? new T();

@@ -35,7 +35,7 @@ public static class KeyValueStore
             catch (Exception e)
             {
                 values.Clear();
-                Log.Exception(e, $"No store can be opened in {folder}; nothing will be remembered after this run");
+                Log.Error($"No store can be opened in {folder}; nothing will be remembered after this run: {e.Message}");
             }
         }
     }
@@ -77,7 +77,7 @@ public static class KeyValueStore
             }
             catch (Exception e)
             {
-                Log.Exception(e, "The store can't be written; it will be tried again");
+                Log.Error("The store can't be written; it will be tried again: " + e.Message);
                 lock (gate)
                 {
                     foreach (var (key, value) in changes)

@@ -24,11 +24,21 @@ public class DownloadMgr : CMonoSingleton<DownloadMgr>
 
     private static SpriteRefCount? Keep(string file, byte[] content, string version)
     {
-        if (Sprite.Decode(content) is not { } picture)
+        if (Sprite.Decode(content) is not { } sprite)
             return null;
 
-        Files.WriteBytes(file, content);
-        Files.WriteText(file + ".txt", version);
-        return SpriteRefCount.Create(picture);
+        var picture = SpriteRefCount.Create(sprite);
+        try
+        {
+            Files.WriteBytes(file, content);
+            Files.WriteText(file + ".txt", version);
+            return picture;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"'{file}' can't be kept: {e.Message}");
+            picture.Release();
+            return null;
+        }
     }
 }

@@ -35,6 +35,16 @@ public sealed class SettingsTests : IDisposable
         Assert.Contains(user.Path, Assert.Single(log.Texts()));
     }
 
+    [Fact]
+    public void AMisspelledNameIsToldAndTheRestServes()
+    {
+        using var log = new LogCapture();
+        Files.WriteText(user["settings.json"], """{ "server": { "trise": 5, "timeout": 7 } }""");
+        Settings.Load(program.Path, user.Path);
+        Assert.Equal(7, Settings.Section<Server>("server").Timeout);
+        Assert.Contains("'server.trise'", Assert.Single(log.Texts()));
+    }
+
     private sealed record Server
     {
         public string Url { get; init; } = "";

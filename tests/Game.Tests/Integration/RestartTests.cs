@@ -1,3 +1,4 @@
+using Hushery.Desktop;
 using Hushery.Engine;
 
 namespace Hushery.Game.Tests.Integration;
@@ -19,6 +20,13 @@ public sealed class RestartTests : IDisposable
         var (otherDevice, otherAccount) = Start(elsewhere, isFirst: true);
         Assert.NotEqual(device, otherDevice);
         Assert.NotEqual(account, otherAccount);
+    }
+
+    [Fact]
+    public void ASecondProgramLeavesTheDataAlone()
+    {
+        using var client = new RunningClient(sharedFolder: folder);
+        Assert.Contains("already running", Assert.Throws<StartException>(() => new ClientSetup(folder, null)).Message);
     }
 
     [Fact]

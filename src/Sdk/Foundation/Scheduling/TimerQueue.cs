@@ -1,4 +1,5 @@
 using Hushery.Engine;
+using TrelvanUtils;
 
 namespace Trelvan.SDK.Foundation;
 
@@ -9,7 +10,7 @@ public sealed class TimerQueue
 
     public void Add(Runnable? runnable, float delay)
     {
-        lock (tasks) tasks.Add(new TimerTask(Time.RealTime + delay, runnable));
+        lock (tasks) tasks.Add(new TimerTask { nextExecutionTime = Time.RealTime + delay, runnable = runnable });
     }
 
     /// <summary>Takes the first task with an equal runnable off the queue.</summary>
@@ -17,7 +18,7 @@ public sealed class TimerQueue
     {
         lock (tasks)
         {
-            var index = tasks.FindIndex(x => runnable.Equals(x.Runnable));
+            var index = tasks.FindIndex(x => runnable.Equals(x.runnable));
             if (index >= 0) tasks.RemoveAt(index);
         }
     }
@@ -31,14 +32,13 @@ public sealed class TimerQueue
             if (tasks.Count == 0) return;
             task = tasks[0];
             tasks.RemoveAt(0);
-            if (task.NextExecutionTime >= Time.RealTime)
+            if (task.nextExecutionTime >= Time.RealTime)
             {
                 tasks.Add(task);
                 return;
             }
         }
-        RunnableQueue.Run(task.Runnable);
+        task.isScheduled = true;
+        RunnableQueue.Run(task.runnable);
     }
-
-    private readonly record struct TimerTask(double NextExecutionTime, Runnable? Runnable);
 }
