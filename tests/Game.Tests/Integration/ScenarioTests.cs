@@ -77,7 +77,7 @@ public class ScenarioTests
             WaitForListener(client.Services.Port);
             client.Press("Retry");
             client.SeesTheEnd();
-            Assert.Equal("【更新】展示信息", UserDataManager.Instance.appconfinfo.messagesInfo!.content!.update);
+            Assert.True(HasDefaults);
             Assert.Equal("", UserDataManager.Instance.Trelvanid);
         },
         ["broken-version"] = client =>
@@ -95,7 +95,12 @@ public class ScenarioTests
             client.Press("Retry");
             client.SeesTheEnd();
         },
-        ["broken-configuration"] = client => client.SeesTheEnd(),
+        ["broken-configuration"] = client =>
+        {
+            client.SeesTheEnd();
+            Assert.True(HasDefaults);
+            Assert.NotEqual("", UserDataManager.Instance.Trelvanid);
+        },
         ["damaged-picture"] = client =>
         {
             client.Run(1);
@@ -126,6 +131,8 @@ public class ScenarioTests
 
     [Fact]
     public void EveryScenarioIsTried() => Assert.Equal(Scenario.All.Select(scenario => scenario.Name).Order(), Roads.Keys.Append("silent").Order());
+
+    private static bool HasDefaults => UserDataManager.Instance.appconfinfo.messagesInfo!.content!.update == "【更新】展示信息";
 
     private static Sprite? Background => LaunchLoadingForm.Current!.LoadingBG.Sprite;
 

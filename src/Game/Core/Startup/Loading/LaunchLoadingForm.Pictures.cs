@@ -18,7 +18,7 @@ public partial class LaunchLoadingForm
         }
         catch (Exception e)
         {
-            Log.Exception(e, "The loading form keeps its own background");
+            Log.Error("The loading form keeps its own background: " + e.Message);
             ForgetPicture();
         }
     }
