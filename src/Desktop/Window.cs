@@ -101,11 +101,13 @@ internal sealed class Window : IDisposable
 
     private static void FitToMonitor()
     {
-        int monitorHeight = Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor());
+        int monitor = Raylib.GetCurrentMonitor(), monitorHeight = Raylib.GetMonitorHeight(monitor);
         if (monitorHeight <= 0 || monitorHeight >= Screen.Height)
             return;
         // Leaves room for the title bar and the desktop's own bars.
-        int height = monitorHeight * 9 / 10;
-        Raylib.SetWindowSize(Screen.Width * height / Screen.Height, height);
+        int height = monitorHeight * 9 / 10, width = Screen.Width * height / Screen.Height;
+        Raylib.SetWindowSize(width, height);
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (monitorHeight - height) / 2);
     }
 }

@@ -57,7 +57,7 @@ public static class LOG
         }
     }
 
-    public static void ShowTrelvanException(TrelvanError error) => ShowTrelvanException("操作失败", error);
+    public static void ShowTrelvanException(TrelvanError? error) => ShowTrelvanException("操作失败", error);
 
-    public static void ShowTrelvanException(string? message, TrelvanError error) => Error(message + "(Error: " + error.GetCode() + ")");
+    public static void ShowTrelvanException(string? message, TrelvanError? error) => Error(message + "(Error: " + error?.GetCode() + ")");
 }
