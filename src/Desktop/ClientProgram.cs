@@ -11,6 +11,8 @@ internal sealed class ClientProgram : DesktopProgram
 
     protected override void Prepare(ProgramOptions options)
     {
+        // Takes as long as all the rest until the first scene.
+        preparation = Task.Run(PrepareReplacement);
         try
         {
             setup = new ClientSetup(Folders.DefaultUserRoot, options.Scenario);
@@ -19,8 +21,6 @@ internal sealed class ClientProgram : DesktopProgram
         {
             throw new StartException($"Hushery can't keep its data in {Folders.DefaultUserRoot}: {exception.Message}");
         }
-        // Takes as long as the window takes to open.
-        preparation = Task.Run(PrepareReplacement);
     }
 
     protected override void OpenFirstScene()
