@@ -31,7 +31,10 @@ public partial class AppconfInfo
         {
             MyWhiteList.Clear();
             foreach (var entry in whiteList ?? [])
-                MyWhiteList.Add(entry.userList ?? "");
+            {
+                if (entry?.userList is { } id)
+                    MyWhiteList.Add(id);
+            }
         }
     }
 
