@@ -33,14 +33,21 @@ public static class Settings
             if (typeof(T).GetProperty(key, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase) == null)
                 Log.Warning($"{FileName} sets '{name}.{key}', which nobody reads. Is it misspelled?");
         }
-        try
+        var section = document[name]?.DeepClone() as JsonObject ?? [];
+        while (true)
         {
-            return document[name].Deserialize<T>(reading) ?? new T();
-        }
-        catch (JsonException e)
-        {
-            Log.Error($"The section '{name}' of {FileName} can't be used, defaults serve: {e.Message}");
-            return new T();
+            try
+            {
+                return section.Deserialize<T>(reading) ?? new T();
+            }
+            catch (JsonException e)
+            {
+                // The failure's path is "$.member", with more behind it where the member is a record.
+                var member = e.Path?.Split('.', '[').ElementAtOrDefault(1) ?? "";
+                Log.Error($"'{name}.{member}' of {FileName} can't be used, its default serves: {e.Message}");
+                if (!section.Remove(member))
+                    return new T();
+            }
         }
     }
 

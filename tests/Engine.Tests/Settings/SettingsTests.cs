@@ -45,6 +45,20 @@ public sealed class SettingsTests : IDisposable
         Assert.Contains("'server.trise'", Assert.Single(log.Texts()));
     }
 
+    [Theory]
+    [InlineData("""{ "tries": "many", "timeout": 7 }""", "tries")]
+    [InlineData("""{ "hosts": [5], "timeout": 7 }""", "hosts")]
+    [InlineData("""{ "inner": { "a": [] }, "timeout": 7 }""", "inner")]
+    public void AValueOfTheWrongKindCostsOnlyItself(string section, string member)
+    {
+        using var log = new LogCapture();
+        Files.WriteText(user["settings.json"], $"{{ \"server\": {section} }}");
+        Settings.Load(program.Path, user.Path);
+        Assert.Equal(new Server().Tries, Settings.Section<Server>("server").Tries);
+        Assert.Equal(7, Settings.Section<Server>("server").Timeout);
+        Assert.All(log.Texts(), line => Assert.Contains($"'server.{member}'", line));
+    }
+
     private sealed record Server
     {
         public string Url { get; init; } = "";
