@@ -17,8 +17,8 @@ internal sealed class ClientSetup : IDisposable
     /// <param name="userRoot">Where the player's data and own settings lie.</param>
     public ClientSetup(string userRoot, Scenario? scenario)
     {
-        bool isSpecial = scenario is not (null or { Name: OrdinaryScenario });
-        string dataRoot = isSpecial ? Path.Combine(userRoot, "scenarios", scenario!.Name) : userRoot;
+        var isSpecial = scenario is not (null or { Name: OrdinaryScenario });
+        var dataRoot = isSpecial ? Path.Combine(userRoot, "scenarios", scenario!.Name) : userRoot;
         claim = FolderClaim.Take(dataRoot);
         if (isSpecial)
             Empty(dataRoot);
@@ -65,7 +65,7 @@ internal sealed class ClientSetup : IDisposable
     // Special situations begin afresh and leave the player's own data alone.
     private static void Empty(string folder)
     {
-        foreach (string inner in Directory.GetDirectories(folder))
+        foreach (var inner in Directory.GetDirectories(folder))
             Directory.Delete(inner, true);
     }
 

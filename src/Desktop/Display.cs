@@ -12,7 +12,7 @@ internal static partial class Display
             return true;
         try
         {
-            nint display = XOpenDisplay(null);
+            var display = XOpenDisplay(null);
             if (display == 0)
                 return false;
             _ = XCloseDisplay(display);

@@ -13,7 +13,7 @@ internal sealed class InputFeed
     public void Run(Letterbox letterbox)
     {
         PointerInput.MoveTo(letterbox.ToLogical(Raylib.GetMousePosition()));
-        for (int i = 0; i < buttons.Length; i++)
+        for (var i = 0; i < buttons.Length; i++)
         {
             if (Raylib.IsMouseButtonPressed(buttons[i]))
                 PointerInput.Press(i);
@@ -23,27 +23,27 @@ internal sealed class InputFeed
         if (Raylib.GetMouseWheelMove() is not 0 and float wheel)
             PointerInput.Wheel(wheel);
 
-        foreach ((KeyboardKey native, Key key) in keys)
+        foreach ((var native, var key) in keys)
         {
             if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native))
                 PointerInput.KeyDown(key);
             if (Raylib.IsKeyReleased(native))
                 PointerInput.KeyUp(key);
         }
-        for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
             PointerInput.TypeText(char.ConvertFromUtf32(character));
     }
 
     private static IEnumerable<(KeyboardKey, Key)> Map()
     {
-        for (int i = 0; i < 26; i++)
+        for (var i = 0; i < 26; i++)
             yield return (KeyboardKey.A + i, Key.A + i);
-        for (int i = 0; i < 10; i++)
+        for (var i = 0; i < 10; i++)
         {
             yield return (KeyboardKey.Zero + i, Key.Digit0 + i);
             yield return (KeyboardKey.Kp0 + i, Key.Digit0 + i);
         }
-        for (int i = 0; i < 12; i++)
+        for (var i = 0; i < 12; i++)
             yield return (KeyboardKey.F1 + i, Key.F1 + i);
         yield return (KeyboardKey.Left, Key.Left);
         yield return (KeyboardKey.Right, Key.Right);

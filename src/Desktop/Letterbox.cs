@@ -7,7 +7,7 @@ internal readonly record struct Letterbox(int X, int Y, float Scale, int WindowH
 {
     public static Letterbox Fit(int windowWidth, int windowHeight, int logicalWidth, int logicalHeight)
     {
-        float scale = Math.Min((float)windowWidth / logicalWidth, (float)windowHeight / logicalHeight);
+        var scale = Math.Min((float)windowWidth / logicalWidth, (float)windowHeight / logicalHeight);
         int x = (int)((windowWidth - logicalWidth * scale) / 2), y = (int)((windowHeight - logicalHeight * scale) / 2);
         return new Letterbox(x, y, scale, windowHeight);
     }

@@ -16,7 +16,7 @@ internal sealed class Pacer
     /// <summary>Sleeps for a few milliseconds at most. False when the next frame is due.</summary>
     public bool Sleep()
     {
-        TimeSpan left = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), next);
+        var left = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), next);
         if (left <= TimeSpan.Zero)
             return false;
         // Whole milliseconds, rounded up: the next frame makes up for it.

@@ -18,12 +18,12 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
     public static ProgramOptions Parse(string[] arguments)
     {
         var options = new ProgramOptions();
-        for (int i = 0; i < arguments.Length; i += 2)
+        for (var i = 0; i < arguments.Length; i += 2)
         {
-            string? value = i + 1 < arguments.Length ? arguments[i + 1] : null;
+            var value = i + 1 < arguments.Length ? arguments[i + 1] : null;
             options = (arguments[i], value) switch
             {
-                ("--frames", not null) when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out int frames) && frames > 0
+                ("--frames", not null) when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var frames) && frames > 0
                     => options with { Frames = frames },
                 ("--picture", not null) => options with { Picture = value },
                 ("--scenario", not null) => options with { Scenario = FindScenario(value) },

@@ -45,10 +45,10 @@ internal sealed class Window : IDisposable
     {
         var pacer = new Pacer();
         var times = new FrameTimes();
-        long before = Stopwatch.GetTimestamp() - Stopwatch.Frequency / Loop.TargetRate;
-        for (int frame = 1; !Loop.HasQuit; frame++)
+        var before = Stopwatch.GetTimestamp() - Stopwatch.Frequency / Loop.TargetRate;
+        for (var frame = 1; !Loop.HasQuit; frame++)
         {
-            long start = Stopwatch.GetTimestamp();
+            var start = Stopwatch.GetTimestamp();
             if (frame == options.Frames)
                 Loop.Quit();
             if (frame == LoadingFrames)

@@ -7,10 +7,10 @@ internal static unsafe class WindowPicture
 {
     public static void Write(string file)
     {
-        Image image = Raylib.LoadImageFromScreen();
-        int size = 0;
+        var image = Raylib.LoadImageFromScreen();
+        var size = 0;
         using var type = ".png".ToAnsiBuffer();
-        byte* bytes = (byte*)Raylib.ExportImageToMemory(image, type.AsPointer(), &size);
+        var bytes = (byte*)Raylib.ExportImageToMemory(image, type.AsPointer(), &size);
         try
         {
             using var output = File.Create(file);

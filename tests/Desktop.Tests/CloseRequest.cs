@@ -9,8 +9,8 @@ internal static partial class CloseRequest
 
     public static void Send(string displayName, nint window)
     {
-        nint display = XOpenDisplay(displayName);
-        nint[] request = new nint[EventWords];
+        var display = XOpenDisplay(displayName);
+        var request = new nint[EventWords];
         (request[0], request[4], request[5], request[6]) = (ClientMessage, window, XInternAtom(display, "WM_PROTOCOLS", 0), BitsOfData);
         request[7] = XInternAtom(display, "WM_DELETE_WINDOW", 0);
         _ = XSendEvent(display, window, 0, 0, request);

@@ -10,7 +10,7 @@ public class SampleTests
     {
         // Templates find the types of assemblies that are loaded.
         Assert.NotNull(typeof(UGUI.CUIForm).Module);
-        string[] files = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Sample"), "*.xml");
+        var files = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Sample"), "*.xml");
         Assert.NotEmpty(files);
         Assert.Empty(files.SelectMany(file => Templates.Check(File.ReadAllText(file), file)));
     }

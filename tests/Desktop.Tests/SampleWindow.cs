@@ -60,7 +60,7 @@ internal sealed class SampleWindow : IDisposable
     {
         MoveTo(x, fromY);
         Work("mousedown", "1");
-        for (int step = 1; step <= 8; step++)
+        for (var step = 1; step <= 8; step++)
         {
             Thread.Sleep(held / 4);
             MoveTo(x, fromY + (toY - fromY) * step / 8);
@@ -97,7 +97,7 @@ internal sealed class SampleWindow : IDisposable
         var start = new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true };
         start.Environment["DISPLAY"] = screen.Display;
         using var tool = Process.Start(start)!;
-        string answer = tool.StandardOutput.ReadToEnd();
+        var answer = tool.StandardOutput.ReadToEnd();
         tool.WaitForExit();
         Assert.Equal(0, tool.ExitCode);
         return answer;

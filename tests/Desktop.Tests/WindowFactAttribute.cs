@@ -9,7 +9,7 @@ public sealed class WindowFactAttribute : FactAttribute
     {
         if (Environment.GetEnvironmentVariable("HUSHERY_WINDOW_TESTS") == "required")
             return;
-        string[] folders = (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator);
+        var folders = (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator);
         if (Array.Find(programs, program => !folders.Any(folder => File.Exists(Path.Combine(folder, program)))) is { } missing)
             Skip = $"{missing} is not installed.";
     }

@@ -12,7 +12,7 @@ public class WindowTests
     {
         using var window = new SampleWindow();
         window.WaitFor("the button", picture => picture[150, 1200] == Button);
-        Picture first = window.Read();
+        var first = window.Read();
         Assert.InRange(title.Part(first, pixel => pixel != Ground), 0.05, 0.4);
         Assert.InRange(chinese.Part(first, pixel => pixel != Ground), 0.05, 0.4);
 
@@ -21,7 +21,7 @@ public class WindowTests
 
         window.Drag(400, 1000, 700);
         window.WaitFor("the list to move", picture => chapters.Differs(first, picture));
-        Picture scrolled = window.Read();
+        var scrolled = window.Read();
         Assert.False(above.Differs(first, scrolled));
         Assert.False(below.Differs(first, scrolled));
 
@@ -40,7 +40,7 @@ public class WindowTests
         // Half as large, with 100 pixels to spare on each side.
         window.Resize(575, 667);
         window.WaitFor("the bars", picture => picture[99, 300] == 0 && picture[102, 300] == Ground && picture[473, 300] == Ground && picture[476, 300] == 0);
-        Picture before = window.Read();
+        var before = window.Read();
         window.Click(100 + 150, 620);
         window.WaitFor("the count to change", picture => new Area(350, 595, 450, 645).Differs(before, picture));
         Assert.Equal(0, window.Close());
@@ -50,18 +50,18 @@ public class WindowTests
     public async Task ARunOfSomeFramesLeavesItsTimesAndItsPicture()
     {
         using var screen = new VirtualScreen(1000, 1400);
-        string file = Path.GetTempFileName();
+        var file = Path.GetTempFileName();
         using var program = SampleWindow.Start(screen.Display, "--frames", "10", "--picture", file);
-        Task<string> errors = program.StandardError.ReadToEndAsync();
-        string output = await program.StandardOutput.ReadToEndAsync();
+        var errors = program.StandardError.ReadToEndAsync();
+        var output = await program.StandardOutput.ReadToEndAsync();
         await program.WaitForExitAsync();
 
         Assert.Equal(0, program.ExitCode);
         // The cover's shader has no file: that is said once, and the cover is drawn all the same.
-        string error = Assert.Single((await errors).Split('\n'), line => line.StartsWith("Error"));
+        var error = Assert.Single((await errors).Split('\n'), line => line.StartsWith("Error"));
         Assert.Contains("'Sample/Missing'", error);
         Assert.Contains("10 frames: median", output);
-        Engine.Texture? picture = Engine.Texture.Decode(await File.ReadAllBytesAsync(file));
+        var picture = Engine.Texture.Decode(await File.ReadAllBytesAsync(file));
         Assert.Equal((750, 1334), (picture?.Width, picture?.Height));
         Assert.Equal(new Engine.Color32(0xC0, 0x39, 0x2B), picture!.GetPixel(150, 1334 - 1200));
         Assert.NotEqual(picture.GetPixel(20, 1334 - 200), picture.GetPixel(150, 1334 - 200));
@@ -72,7 +72,7 @@ public class WindowTests
     public async Task WithoutADisplayTheProgramSaysSo()
     {
         using var program = SampleWindow.Start(":4711");
-        string error = await program.StandardError.ReadToEndAsync();
+        var error = await program.StandardError.ReadToEndAsync();
         await program.WaitForExitAsync();
 
         Assert.Equal(1, program.ExitCode);
@@ -83,17 +83,17 @@ public class WindowTests
     {
         public double Part(Picture picture, Func<int, bool> counts)
         {
-            int found = 0;
-            for (int y = Top; y < Bottom; y++)
-                for (int x = Left; x < Right; x++)
+            var found = 0;
+            for (var y = Top; y < Bottom; y++)
+                for (var x = Left; x < Right; x++)
                     found += counts(picture[x, y]) ? 1 : 0;
             return (double)found / ((Right - Left) * (Bottom - Top));
         }
 
         public bool Differs(Picture a, Picture b)
         {
-            for (int y = Top; y < Bottom; y++)
-                for (int x = Left; x < Right; x++)
+            for (var y = Top; y < Bottom; y++)
+                for (var x = Left; x < Right; x++)
                     if (a[x, y] != b[x, y])
                         return true;
             return false;

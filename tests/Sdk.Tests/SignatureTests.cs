@@ -65,7 +65,12 @@ public sealed class SignatureTests : IDisposable
         player.Initialize();
         var odd = new Dictionary<string, string>
         {
-            ["json"] = """{"a":[1, "x:y"]}""", ["blank"] = " a b+c ", ["word"] = "Größe 微信 ~", ["empty"] = "", ["ab"] = "%7e", ["a"] = "?&=/\\",
+            ["json"] = """{"a":[1, "x:y"]}""",
+            ["blank"] = " a b+c ",
+            ["word"] = "Größe 微信 ~",
+            ["empty"] = "",
+            ["ab"] = "%7e",
+            ["a"] = "?&=/\\",
         };
         var client = ServiceFactory.CreateService(true, Player.GameId, player.Sdk.Configuration.SecretKey, player.Sdk.UDID!);
         var answers = new List<int>();

@@ -47,10 +47,10 @@ internal sealed unsafe class DeviceGeometry : DeviceResource
         Rl.EnableVertexArray(array);
         vertices = Rl.LoadVertexBuffer(null, vertexRoom * Vertex.Size, true);
         uint attribute = 0;
-        int offset = 0;
+        var offset = 0;
         Add(3, Rl.FLOAT);
         Add(4, Rl.UNSIGNED_BYTE);
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
             Add(2, Rl.FLOAT);
         Add(3, Rl.FLOAT);
         Add(4, Rl.FLOAT);

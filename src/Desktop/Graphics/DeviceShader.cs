@@ -1,8 +1,8 @@
 using System.Numerics;
 using Hushery.Engine;
 using Raylib_cs;
-using Rl = Raylib_cs.Rlgl;
 using DrawCall = Hushery.Engine.DrawCall;
+using Rl = Raylib_cs.Rlgl;
 
 namespace Hushery.Desktop;
 
@@ -31,7 +31,7 @@ internal sealed unsafe class DeviceShader : DeviceResource
     {
         using var vertex = vertexSource.ToUtf8Buffer();
         using var fragment = fragmentSource.ToUtf8Buffer();
-        uint program = Rl.LoadShaderCode(vertex.AsPointer(), fragment.AsPointer());
+        var program = Rl.LoadShaderCode(vertex.AsPointer(), fragment.AsPointer());
         // On failure the library answers with its own shader.
         return program == 0 || program == Rl.GetShaderIdDefault() ? null : new DeviceShader(program);
     }
@@ -51,8 +51,8 @@ internal sealed unsafe class DeviceShader : DeviceResource
             Rl.SetUniformMatrix(toShape, Matrix4x4.Transpose(shape.ToShape));
             SetVector(shapeUv, new Vector4(shape.Uv.X, shape.Uv.Y, shape.Uv.Width, shape.Uv.Height));
         }
-        int slot = 2;
-        foreach (ref readonly MaterialValue value in call.Material.Values)
+        var slot = 2;
+        foreach (ref readonly var value in call.Material.Values)
         {
             if (value.Property == ShaderProperty.MainTexture || PlaceOf(value.Property) is var place && place < 0)
                 continue;
@@ -77,7 +77,7 @@ internal sealed unsafe class DeviceShader : DeviceResource
 
     private int PlaceOf(int property)
     {
-        if (!places.TryGetValue(property, out int place))
+        if (!places.TryGetValue(property, out var place))
             places.Add(property, place = Place(ShaderProperty.NameOf(property)));
         return place;
     }

@@ -19,8 +19,8 @@ internal unsafe class DeviceTexture : DeviceResource
         Id = Rl.LoadTexture(pixels, Width, Height, Format, 1);
         if (Id == 0)
             Log.Error($"The graphics device has no room for the texture '{texture.Name}' of {Width} x {Height}.");
-        int wrap = texture.Repeats ? Rl.TEXTURE_WRAP_REPEAT : Rl.TEXTURE_WRAP_CLAMP;
-        int filter = texture.Smooth ? Rl.TEXTURE_FILTER_LINEAR : Rl.TEXTURE_FILTER_NEAREST;
+        var wrap = texture.Repeats ? Rl.TEXTURE_WRAP_REPEAT : Rl.TEXTURE_WRAP_CLAMP;
+        var filter = texture.Smooth ? Rl.TEXTURE_FILTER_LINEAR : Rl.TEXTURE_FILTER_NEAREST;
         Rl.TextureParameters(Id, Rl.TEXTURE_WRAP_S, wrap);
         Rl.TextureParameters(Id, Rl.TEXTURE_WRAP_T, wrap);
         Rl.TextureParameters(Id, Rl.TEXTURE_MAG_FILTER, filter);
@@ -65,7 +65,7 @@ internal sealed unsafe class DeviceTarget : DeviceTexture
     {
         Framebuffer = Rl.LoadFramebuffer();
         Rl.FramebufferAttach(Framebuffer, Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        uint depth = Rl.LoadTextureDepth(Width, Height, true);
+        var depth = Rl.LoadTextureDepth(Width, Height, true);
         Rl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         if (!Rl.FramebufferComplete(Framebuffer))
             Log.Error($"The graphics device can't draw into a texture of {Width} x {Height}.");
@@ -75,9 +75,9 @@ internal sealed unsafe class DeviceTarget : DeviceTexture
 
     public void Read(int x, int y, int width, int height, Span<Color32> pixels)
     {
-        void* all = Rl.ReadTexturePixels(Id, Width, Height, Format);
+        var all = Rl.ReadTexturePixels(Id, Width, Height, Format);
         var source = new ReadOnlySpan<Color32>(all, Width * Height);
-        for (int row = 0; row < height; row++)
+        for (var row = 0; row < height; row++)
             source.Slice((y + row) * Width + x, width).CopyTo(pixels[(row * width)..]);
         Raylib.MemFree(all);
     }

@@ -14,8 +14,8 @@ internal static unsafe class GraphicsDevice
         get
         {
             // The library holds the driver's function but has no call of its own for it.
-            if (!NativeLibrary.TryLoad(Raylib.NativeLibName, typeof(Raylib).Assembly, null, out nint library)
-                || !NativeLibrary.TryGetExport(library, "glad_glGetString", out nint function))
+            if (!NativeLibrary.TryLoad(Raylib.NativeLibName, typeof(Raylib).Assembly, null, out var library)
+                || !NativeLibrary.TryGetExport(library, "glad_glGetString", out var function))
                 return "";
             var getString = *(delegate* unmanaged<int, nint>*)function;
             return getString == null ? "" : Marshal.PtrToStringUTF8(getString(Renderer)) ?? "";

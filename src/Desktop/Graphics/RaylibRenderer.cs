@@ -111,7 +111,7 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
 
         // The viewport has whole pixels, the area may not. Without this text would be stretched by a hair and blur.
         Vector2 exactSize = area.Size * scale, size = Vector2.Max(new Vector2(width, height), Vector2.One);
-        Vector2 shift = area.Min * scale + new Vector2(left - x, bottom - y);
+        var shift = area.Min * scale + new Vector2(left - x, bottom - y);
         Vector2 stretch = exactSize / size, move = (exactSize + shift * 2) / size - Vector2.One;
         toViewport = Matrix4x4.CreateScale(stretch.X, stretch.Y, 1) * Matrix4x4.CreateTranslation(move.X, move.Y, 0);
     }
@@ -176,7 +176,7 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
     {
         if (shader.Device is DeviceShader known)
             return known;
-        Shader standard = Graphic.DefaultMaterial.Shader;
+        var standard = Graphic.DefaultMaterial.Shader;
         if (shader.IsSupported)
         {
             shader.Device = Compile(shader);
@@ -190,7 +190,7 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
     {
         try
         {
-            string fragment = Read("shared") + Read(shader.File);
+            var fragment = Read("shared") + Read(shader.File);
             if (DeviceShader.Compile(Read("vertex"), fragment) is { } compiled)
                 return compiled;
             Log.Error($"The graphics device refuses the shader '{shader.Name}'. What uses it is drawn plainly.");

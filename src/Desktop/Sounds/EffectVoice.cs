@@ -35,7 +35,7 @@ internal sealed class EffectData
         using var type = SoundFiles.Extension(clip.Format).ToAnsiBuffer();
         fixed (byte* bytes = clip.Data)
         {
-            Wave wave = Raylib.LoadWaveFromMemory(type.AsPointer(), bytes, clip.Data.Length);
+            var wave = Raylib.LoadWaveFromMemory(type.AsPointer(), bytes, clip.Data.Length);
             Sound = Raylib.LoadSoundFromWave(wave);
             Raylib.UnloadWave(wave);
         }

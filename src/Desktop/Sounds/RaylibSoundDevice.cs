@@ -44,7 +44,7 @@ internal sealed unsafe partial class RaylibSoundDevice : ISoundDevice, IDisposab
 
     public void Release(object handle)
     {
-        foreach (Voice voice in voices)
+        foreach (var voice in voices)
         {
             if (voice.Uses(handle))
                 voice.Stop();
@@ -54,7 +54,7 @@ internal sealed unsafe partial class RaylibSoundDevice : ISoundDevice, IDisposab
 
     public void Update()
     {
-        for (int i = voices.Count - 1; i >= 0; i--)
+        for (var i = voices.Count - 1; i >= 0; i--)
         {
             if (!voices[i].Update())
                 voices.RemoveAt(i);
@@ -63,7 +63,7 @@ internal sealed unsafe partial class RaylibSoundDevice : ISoundDevice, IDisposab
 
     public void Dispose()
     {
-        foreach (Voice voice in voices)
+        foreach (var voice in voices)
             voice.Stop();
         Raylib.CloseAudioDevice();
     }

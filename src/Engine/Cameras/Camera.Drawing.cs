@@ -88,7 +88,7 @@ public sealed partial class Camera
 
     private static Transform? CommonAncestor(Transform a, Transform b)
     {
-        for (Transform? at = a; at != null; at = at.Parent)
+        for (var at = a; at != null; at = at.Parent)
             if (at == b || b.IsBelow(at))
                 return at;
         return null;

@@ -141,7 +141,7 @@ public sealed partial class Camera : Component
     {
         get
         {
-            float height = HeightAt(1);
+            var height = HeightAt(1);
             return orthographic
                 ? Matrix4x4.CreateOrthographicLeftHanded(height * Aspect, height, near, far)
                 : Matrix4x4.CreatePerspectiveLeftHanded(height * near * Aspect, height * near, near, far);

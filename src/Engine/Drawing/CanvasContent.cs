@@ -36,7 +36,7 @@ internal sealed class CanvasContent(Canvas root)
         if (root.IsActive)
             Collect(root.Transform, -1, SectionOf(root));
 
-        for (int i = nodes.Count; i < before.Count; i++)
+        for (var i = nodes.Count; i < before.Count; i++)
             before[i].Section.IsStale = true;
         before.Clear();
         Sections.RemoveAll(static s => s.GraphicCount < 0);
@@ -88,7 +88,7 @@ internal sealed class CanvasContent(Canvas root)
             node.Graphic.SetDepth(section.GraphicCount++);
             Graphics.Add(node.Graphic);
         }
-        int index = nodes.Count;
+        var index = nodes.Count;
         if (index < before.Count && before[index].StandsFor(node))
             node = before[index];
         else
@@ -143,7 +143,7 @@ internal sealed class CanvasContent(Canvas root)
         if (node.Fade is { } fade)
             alpha = fade.IgnoreParents ? fade.Alpha : alpha * fade.Alpha;
 
-        bool changed = way != node.Way || alpha != node.Alpha || clip != node.Clip || clip?.ChangedAt == pass;
+        var changed = way != node.Way || alpha != node.Alpha || clip != node.Clip || clip?.ChangedAt == pass;
         node.Way = way;
         node.Alpha = alpha;
         node.Clip = clip;
@@ -151,11 +151,11 @@ internal sealed class CanvasContent(Canvas root)
 
         if (node.Graphic is not { } graphic)
             return;
-        uint materialVersion = graphic.DrawnMaterial.Version;
+        var materialVersion = graphic.DrawnMaterial.Version;
         if (materialVersion != node.MaterialVersion)
             graphic.FindTexture();
         var texture = graphic.DrawnTexture.Exists() ? graphic.DrawnTexture : Texture.White;
-        bool isHidden = node.Mask is { ShowsGraphic: false };
+        var isHidden = node.Mask is { ShowsGraphic: false };
         changed |= graphic.Version != node.Version || texture != node.Texture || materialVersion != node.MaterialVersion || isHidden != node.IsHidden;
         if (!changed)
             return;
@@ -210,8 +210,8 @@ internal sealed class CanvasContent(Canvas root)
     // What was drawn pixel by pixel must begin on a whole real pixel, else its edges blur.
     private Matrix4x4 OnPixels(Matrix4x4 way)
     {
-        float scale = Screen.PixelScale * root.ScaleFactor;
-        bool isMovedOnly = MathF.Abs(way.M11 - 1) < 0.001f && MathF.Abs(way.M22 - 1) < 0.001f && MathF.Abs(way.M12) < 0.001f;
+        var scale = Screen.PixelScale * root.ScaleFactor;
+        var isMovedOnly = MathF.Abs(way.M11 - 1) < 0.001f && MathF.Abs(way.M22 - 1) < 0.001f && MathF.Abs(way.M12) < 0.001f;
         if (root.Mode == CanvasMode.World || !isMovedOnly || !(scale > 0))
             return way;
         var corner = root.RectTransform.Rect.Min;

@@ -60,7 +60,7 @@ internal sealed class DrawList
         foreach (var (first, _) in Batches)
         {
             StartCall(items[first], usesDepth);
-            for (int i = first; i >= 0; i = items[i].Next)
+            for (var i = first; i >= 0; i = items[i].Next)
                 Write(items[i], usesDepth);
         }
         Items.Clear();
@@ -101,7 +101,7 @@ internal sealed class DrawList
         {
             ref var item = ref items[i];
             item.Next = -1;
-            int batch = Math.Max(Grid.Highest(item.Box), 0);
+            var batch = Math.Max(Grid.Highest(item.Box), 0);
             while (batch < Batches.Count && !CanJoin(item, items[Batches[batch].First]))
                 batch++;
             if (batch == Batches.Count)

@@ -37,20 +37,20 @@ public readonly struct DrawOrder : IComparable<DrawOrder>
     {
         seenBy ??= canvas.Camera.Exists() ? canvas.Camera : Camera.Main;
         // Overlays come after all cameras.
-        float stage = canvas.IsOverlay ? float.PositiveInfinity : seenBy?.Depth ?? 0;
-        float closeness = canvas.Mode == CanvasMode.Camera ? -canvas.RootCanvas.PlaneDistance : 0;
+        var stage = canvas.IsOverlay ? float.PositiveInfinity : seenBy?.Depth ?? 0;
+        var closeness = canvas.Mode == CanvasMode.Camera ? -canvas.RootCanvas.PlaneDistance : 0;
         return new DrawOrder(stage, canvas.SortingLayer, canvas.SortingOrder, false, closeness, canvas.Transform, depth);
     }
 
     internal static DrawOrder Of(Renderer renderer, Camera camera)
     {
-        float distance = System.Numerics.Vector3.Dot(renderer.Transform.Position - camera.Transform.Position, camera.Transform.Forward);
+        var distance = System.Numerics.Vector3.Dot(renderer.Transform.Position - camera.Transform.Position, camera.Transform.Forward);
         return new DrawOrder(camera.Depth, renderer.SortingLayer, renderer.SortingOrder, true, -distance, renderer.Transform, 0);
     }
 
     public int CompareTo(DrawOrder other)
     {
-        int result = stage.CompareTo(other.stage);
+        var result = stage.CompareTo(other.stage);
         if (result == 0)
             result = layer.CompareTo(other.layer);
         if (result == 0)

@@ -29,7 +29,7 @@ public static partial class Drawing
     {
         var picture = RenderTexture.Temporary(Screen.Width * multiple, Screen.Height * multiple);
         // Texts are drawn anew at the picture's scale, else they would be as coarse or blurred as the window's.
-        float windowScale = Screen.PixelScale;
+        var windowScale = Screen.PixelScale;
         Screen.PixelScale = multiple;
         FinishScene();
         DrawScreen(picture);

@@ -74,12 +74,12 @@ public sealed class LineRenderer : Renderer
             var along = points[Math.Min(i + 1, points.Count - 1)] - points[Math.Max(i - 1, 0)];
             var aside = new Vector3(-along.Y, along.X, 0);
             aside = aside == default ? new Vector3(0, width / 2, 0) : Vector3.Normalize(aside) * (width / 2);
-            float u = (float)i / (points.Count - 1);
+            var u = (float)i / (points.Count - 1);
             mesh.AddVertex(points[i] + aside, color, new Vector2(u, 1));
             mesh.AddVertex(points[i] - aside, color, new Vector2(u, 0));
             if (i == 0)
                 continue;
-            int at = i * 2;
+            var at = i * 2;
             mesh.AddTriangle(at - 2, at, at + 1);
             mesh.AddTriangle(at + 1, at - 1, at - 2);
         }

@@ -25,12 +25,12 @@ internal sealed class OverlapGrid
     /// <summary>The highest number among overlapping rectangles, or −1.</summary>
     public int Highest(Rect box)
     {
-        int highest = -1;
+        var highest = -1;
         var (left, bottom, right, top) = CellsOf(box);
-        for (int row = bottom; row <= top; row++)
-            for (int column = left; column <= right; column++)
+        for (var row = bottom; row <= top; row++)
+            for (var column = left; column <= right; column++)
                 // Where much lies on one place, the newest entries answer at once.
-                for (int i = firstOfCell[row * Columns + column]; i >= 0 && highest < topmost; i = entries[i].Next)
+                for (var i = firstOfCell[row * Columns + column]; i >= 0 && highest < topmost; i = entries[i].Next)
                     if (entries[i].Number > highest && entries[i].Box.Overlaps(box))
                         highest = entries[i].Number;
         return highest;
@@ -40,10 +40,10 @@ internal sealed class OverlapGrid
     {
         topmost = Math.Max(topmost, number);
         var (left, bottom, right, top) = CellsOf(box);
-        for (int row = bottom; row <= top; row++)
-            for (int column = left; column <= right; column++)
+        for (var row = bottom; row <= top; row++)
+            for (var column = left; column <= right; column++)
             {
-                ref int first = ref firstOfCell[row * Columns + column];
+                ref var first = ref firstOfCell[row * Columns + column];
                 entries.Add((first, number, box));
                 first = entries.Count - 1;
             }

@@ -19,11 +19,26 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     private static readonly Dictionary<string, Color32> Names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["white"] = new(255, 255, 255), ["black"] = new(0, 0, 0), ["red"] = new(255, 0, 0), ["green"] = new(0, 128, 0),
-        ["blue"] = new(0, 0, 255), ["yellow"] = new(255, 255, 0), ["cyan"] = new(0, 255, 255), ["magenta"] = new(255, 0, 255),
-        ["grey"] = new(128, 128, 128), ["gray"] = new(128, 128, 128), ["orange"] = new(255, 165, 0), ["purple"] = new(128, 0, 128),
-        ["brown"] = new(165, 42, 42), ["silver"] = new(192, 192, 192), ["lime"] = new(0, 255, 0), ["navy"] = new(0, 0, 128),
-        ["teal"] = new(0, 128, 128), ["olive"] = new(128, 128, 0), ["maroon"] = new(128, 0, 0), ["clear"] = new(0, 0, 0, 0),
+        ["white"] = new(255, 255, 255),
+        ["black"] = new(0, 0, 0),
+        ["red"] = new(255, 0, 0),
+        ["green"] = new(0, 128, 0),
+        ["blue"] = new(0, 0, 255),
+        ["yellow"] = new(255, 255, 0),
+        ["cyan"] = new(0, 255, 255),
+        ["magenta"] = new(255, 0, 255),
+        ["grey"] = new(128, 128, 128),
+        ["gray"] = new(128, 128, 128),
+        ["orange"] = new(255, 165, 0),
+        ["purple"] = new(128, 0, 128),
+        ["brown"] = new(165, 42, 42),
+        ["silver"] = new(192, 192, 192),
+        ["lime"] = new(0, 255, 0),
+        ["navy"] = new(0, 0, 128),
+        ["teal"] = new(0, 128, 128),
+        ["olive"] = new(128, 128, 0),
+        ["maroon"] = new(128, 0, 0),
+        ["clear"] = new(0, 0, 0, 0),
     };
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
@@ -45,12 +60,12 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
             return false;
         if (text[0] != '#')
         {
-            bool known = Names.TryGetValue(text, out var named);
+            var known = Names.TryGetValue(text, out var named);
             if (known)
                 color = named;
             return known;
         }
-        if (text.Length is not (7 or 9) || !uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value))
+        if (text.Length is not (7 or 9) || !uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
             return false;
         if (text.Length == 7)
             value = value << 8 | 0xFF;

@@ -127,7 +127,7 @@ public sealed class Material : EngineObject
         {
             if (value.Property == ShaderProperty.MainTexture || MaskValues.ContainsKey(value.Property))
                 continue;
-            int i = IndexOf(value.Property);
+            var i = IndexOf(value.Property);
             if (i < 0 || values[i] != value)
                 return false;
         }
@@ -136,7 +136,7 @@ public sealed class Material : EngineObject
 
     private void Set(in MaterialValue value)
     {
-        int i = IndexOf(value.Property);
+        var i = IndexOf(value.Property);
         if (i < 0)
             values.Add(value);
         else if (values[i] != value)

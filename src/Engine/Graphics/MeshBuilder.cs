@@ -58,7 +58,7 @@ public sealed class MeshBuilder
     /// <summary>Adds four vertices, top left, top right, bottom right, bottom left, and their two triangles.</summary>
     public void AddQuad(ReadOnlySpan<Vertex> corners)
     {
-        int first = VertexCount;
+        var first = VertexCount;
         Reserve(ref vertices, first, 4);
         corners[..4].CopyTo(vertices.AsSpan(first));
         VertexCount += 4;
@@ -78,12 +78,12 @@ public sealed class MeshBuilder
 
     public void AddMesh(Mesh mesh)
     {
-        int first = VertexCount;
+        var first = VertexCount;
         Reserve(ref vertices, first, mesh.Vertices.Length);
         mesh.Vertices.CopyTo(vertices, first);
         VertexCount += mesh.Vertices.Length;
         Reserve(ref indices, IndexCount, mesh.Indices.Length);
-        foreach (int index in mesh.Indices)
+        foreach (var index in mesh.Indices)
             indices[IndexCount++] = first + index;
     }
 

@@ -46,7 +46,7 @@ public class Outline : MeshEffect
         for (var copy = 1; copy <= 4; copy++)
             for (var i = 0; i < indices; i += 3)
             {
-                int first = copy * vertices;
+                var first = copy * vertices;
                 mesh.AddTriangle(first + mesh.Indices[i], first + mesh.Indices[i + 1], first + mesh.Indices[i + 2]);
             }
         Shift(mesh.Vertices[..vertices], new Vector2(distance.X, distance.Y));

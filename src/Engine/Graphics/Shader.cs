@@ -13,7 +13,7 @@ public sealed class Shader : EngineObject
         Name = name;
         File = file;
         this.properties = [ShaderProperty.MainTexture];
-        foreach (string property in properties)
+        foreach (var property in properties)
             this.properties.Add(ShaderProperty.Id(property));
     }
 

@@ -12,7 +12,7 @@ public static class ShaderProperty
     {
         lock (Ids)
         {
-            if (!Ids.TryGetValue(name, out int id))
+            if (!Ids.TryGetValue(name, out var id))
             {
                 Ids[name] = id = Names.Count;
                 Names.Add(name);

@@ -38,7 +38,7 @@ internal static class HitTest
     public static bool FiltersAgree(Graphic graphic, Vector2 screen, Camera? camera)
     {
         var groupsCount = true;
-        for (Transform? t = graphic.Transform; t != null; t = t.Parent)
+        for (var t = graphic.Transform; t != null; t = t.Parent)
         {
             var components = t.SceneObject.Components;
             for (var i = 0; i < components.Count; i++)

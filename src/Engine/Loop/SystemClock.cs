@@ -17,7 +17,7 @@ public sealed class SystemClock : Clock
     {
         try
         {
-            string text = File.ReadAllText("/proc/uptime");
+            var text = File.ReadAllText("/proc/uptime");
             return (long)(double.Parse(text.AsSpan(0, text.IndexOf(' ')), CultureInfo.InvariantCulture) * 1000);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or ArgumentException)

@@ -98,7 +98,7 @@ internal static class HttpExchange
     {
         if (message.Headers.TryAddWithoutValidation(name, value))
             return;
-        HttpContentHeaders content = (message.Content ??= new ByteArrayContent([])).Headers;
+        var content = (message.Content ??= new ByteArrayContent([])).Headers;
         content.Remove(name);
         content.TryAddWithoutValidation(name, value);
     }

@@ -20,10 +20,10 @@ public static class RectConvert
         world = default;
         var ray = RayThrough(screen, camera);
         var normal = rect.Forward;
-        float slope = Vector3.Dot(normal, ray.Direction);
+        var slope = Vector3.Dot(normal, ray.Direction);
         if (MathF.Abs(slope) < 1e-6f)
             return false;
-        float distance = Vector3.Dot(normal, rect.Position - ray.Origin) / slope;
+        var distance = Vector3.Dot(normal, rect.Position - ray.Origin) / slope;
         if (!float.IsFinite(distance) || camera.Exists() && distance < 0)
             return false;
         world = ray.At(distance);

@@ -25,19 +25,19 @@ public static class KeyValueStore
     {
         Close();
         lock (saving)
-        lock (gate)
-        {
-            try
+            lock (gate)
             {
-                file = StoreFile.Open(folder, values);
-                KeyValueStore.folder = folder;
+                try
+                {
+                    file = StoreFile.Open(folder, values);
+                    KeyValueStore.folder = folder;
+                }
+                catch (Exception e)
+                {
+                    values.Clear();
+                    Log.Error($"No store can be opened in {folder}; nothing will be remembered after this run: {e.Message}");
+                }
             }
-            catch (Exception e)
-            {
-                values.Clear();
-                Log.Error($"No store can be opened in {folder}; nothing will be remembered after this run: {e.Message}");
-            }
-        }
     }
 
     public static string GetText(string key, string fallback = "") => Get(key) as string ?? fallback;
@@ -122,12 +122,12 @@ public static class KeyValueStore
     {
         Flush();
         lock (saving)
-        lock (gate)
-        {
-            file?.Dispose();
-            (file, protection, folder) = (null, null, null);
-            values.Clear();
-            unsaved.Clear();
-        }
+            lock (gate)
+            {
+                file?.Dispose();
+                (file, protection, folder) = (null, null, null);
+                values.Clear();
+                unsaved.Clear();
+            }
     }
 }

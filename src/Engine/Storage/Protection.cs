@@ -13,7 +13,7 @@ internal sealed class Protection
     /// <summary>Without a folder the keys, and so the texts, last as long as the process.</summary>
     public Protection(string? folder)
     {
-        IDataProtectionProvider provider = folder == null
+        var provider = folder == null
             ? new EphemeralDataProtectionProvider()
             : DataProtectionProvider.Create(PrivateFolder(folder), keys =>
             {

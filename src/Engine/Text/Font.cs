@@ -43,7 +43,7 @@ public sealed class Font : EngineObject
     /// <summary>Reads a font file. Damaged data gives null and a log line.</summary>
     public static Font? Decode(byte[] data, string name)
     {
-        using SkiaSharp.SKData copy = SkiaSharp.SKData.CreateCopy(data);
+        using var copy = SkiaSharp.SKData.CreateCopy(data);
         if (SkiaSharp.SKTypeface.FromData(copy) is { } typeface)
             return new Font(name, new FontFace(typeface));
         Log.Error($"Font '{name}' cannot be read.");
@@ -54,7 +54,7 @@ public sealed class Font : EngineObject
 
     internal ShapedWord Shape(ReadOnlySpan<char> word)
     {
-        if (wordsBySpan.TryGetValue(word, out ShapedWord? shaped))
+        if (wordsBySpan.TryGetValue(word, out var shaped))
             return shaped;
         if (words.Count >= MostWords)
             words.Clear();
@@ -67,13 +67,13 @@ public sealed class Font : EngineObject
     {
         glyphs.Clear();
         float pen = 0;
-        int start = 0;
+        var start = 0;
         FontFace? current = null;
-        for (int i = 0; i < word.Length;)
+        for (var i = 0; i < word.Length;)
         {
-            Rune.DecodeFromUtf16(word[i..], out Rune character, out int length);
+            Rune.DecodeFromUtf16(word[i..], out var character, out var length);
             // Marks, joiners and selectors stay with the character that they change.
-            FontFace next = current != null && Joins(character) ? current : FaceFor(character.Value);
+            var next = current != null && Joins(character) ? current : FaceFor(character.Value);
             if (current != null && next != current)
             {
                 pen = current.Shape(word[start..i], start, pen, buffer, glyphs);
@@ -92,7 +92,7 @@ public sealed class Font : EngineObject
 
     private FontFace FaceFor(int character)
     {
-        if (!faces.TryGetValue(character, out FontFace? found))
+        if (!faces.TryGetValue(character, out var found))
             faces.Add(character, found = face.Has(character) ? face : SystemFonts.Find(character) ?? face);
         return found;
     }

@@ -17,16 +17,16 @@ internal sealed class FontFace
     {
         Typeface = typeface;
         // A machine without fonts has one that is empty.
-        int units = typeface.UnitsPerEm > 0 ? typeface.UnitsPerEm : 1000;
+        var units = typeface.UnitsPerEm > 0 ? typeface.UnitsPerEm : 1000;
         unit = 1f / units;
         // The file's bytes stay in use and go with the shaper.
-        Blob blob = typeface.OpenStream(out int index)?.ToHarfBuzzBlob() ?? Blob.Empty;
+        var blob = typeface.OpenStream(out var index)?.ToHarfBuzzBlob() ?? Blob.Empty;
         shaper = new HarfBuzzSharp.Font(new Face(blob, index));
         shaper.SetScale(units, units);
         shaper.SetFunctionsOpenType();
 
         atUnitSize = new SKFont(typeface, units);
-        SKFontMetrics metrics = atUnitSize.Metrics;
+        var metrics = atUnitSize.Metrics;
         Ascent = -metrics.Ascent * unit;
         LineHeight = (metrics.Descent - metrics.Ascent + metrics.Leading) * unit;
     }
@@ -45,13 +45,13 @@ internal sealed class FontFace
         buffer.AddUtf16(text);
         buffer.GuessSegmentProperties();
         shaper.Shape(buffer);
-        ReadOnlySpan<GlyphInfo> infos = buffer.GetGlyphInfoSpan();
-        ReadOnlySpan<GlyphPosition> positions = buffer.GetGlyphPositionSpan();
-        for (int i = 0; i < infos.Length; i++)
+        var infos = buffer.GetGlyphInfoSpan();
+        var positions = buffer.GetGlyphPositionSpan();
+        for (var i = 0; i < infos.Length; i++)
         {
-            ref readonly GlyphPosition position = ref positions[i];
+            ref readonly var position = ref positions[i];
             // What leaves no mark has no quad.
-            if (shaper.TryGetGlyphExtents(infos[i].Codepoint, out GlyphExtents extents) && extents.Width != 0 && extents.Height != 0)
+            if (shaper.TryGetGlyphExtents(infos[i].Codepoint, out var extents) && extents.Width != 0 && extents.Height != 0)
                 glyphs.Add(new Glyph(this, (ushort)infos[i].Codepoint, start + (int)infos[i].Cluster,
                     pen + position.XOffset * unit, position.YOffset * unit));
             pen += position.XAdvance * unit;

@@ -35,8 +35,8 @@ internal static class GlyphAtlas
     public static GlyphImage Get(in Glyph glyph, float size, int phase)
     {
         // Texts ask for every glyph they draw, so the key is one number: face, glyph, size and phase.
-        ulong key = (ulong)glyph.Face.Id << 48 | (ulong)glyph.Index << 32 | (uint)(size * 1024) << 2 | (uint)phase;
-        if (!images.TryGetValue(key, out GlyphImage image) && Draw(glyph, size, (float)phase / Phases) is { } drawn)
+        var key = (ulong)glyph.Face.Id << 48 | (ulong)glyph.Index << 32 | (uint)(size * 1024) << 2 | (uint)phase;
+        if (!images.TryGetValue(key, out var image) && Draw(glyph, size, (float)phase / Phases) is { } drawn)
             images[key] = image = drawn;
         return image;
     }
@@ -59,7 +59,7 @@ internal static class GlyphAtlas
         using (var run = new SKTextBlobBuilder())
         {
             run.AddPositionedRun([glyph.Index], font, [new SKPoint(shift - left, -top)]);
-            using SKTextBlob? blob = run.Build();
+            using var blob = run.Build();
             canvas.DrawText(blob, 0, 0, ink);
         }
         Copy(bitmap, x, y);
@@ -69,12 +69,12 @@ internal static class GlyphAtlas
     private static void Copy(SKBitmap bitmap, int x, int y)
     {
         ReadOnlySpan<byte> source = bitmap.GetPixelSpan();
-        Span<Color32> target = Texture.Pixels;
-        for (int row = 0; row < bitmap.Height; row++)
+        var target = Texture.Pixels;
+        for (var row = 0; row < bitmap.Height; row++)
         {
-            ReadOnlySpan<byte> from = source.Slice((bitmap.Height - 1 - row) * bitmap.RowBytes, bitmap.Width);
-            Span<Color32> to = target.Slice((y + row) * Texture.Width + x, bitmap.Width);
-            for (int i = 0; i < from.Length; i++)
+            var from = source.Slice((bitmap.Height - 1 - row) * bitmap.RowBytes, bitmap.Width);
+            var to = target.Slice((y + row) * Texture.Width + x, bitmap.Width);
+            for (var i = 0; i < from.Length; i++)
                 to[i] = new Color32(255, 255, 255, from[i]);
         }
         Texture.Apply(y, bitmap.Height);
@@ -96,15 +96,15 @@ internal static class GlyphAtlas
     // Rows of like heights, filled from the left.
     private static (int X, int Y)? Place(int width, int height)
     {
-        int best = -1;
-        for (int i = 0; i < shelves.Count; i++)
+        var best = -1;
+        for (var i = 0; i < shelves.Count; i++)
         {
             if (shelves[i].Height >= height && shelves[i].Used + width <= Texture.Width && (best < 0 || shelves[i].Height < shelves[best].Height))
                 best = i;
         }
-        int y = shelves.Count == 0 ? 0 : shelves[^1].Y + shelves[^1].Height;
-        int newHeight = (height + 3) / 4 * 4;
-        bool canAdd = y + newHeight <= Texture.Height && width <= Texture.Width;
+        var y = shelves.Count == 0 ? 0 : shelves[^1].Y + shelves[^1].Height;
+        var newHeight = (height + 3) / 4 * 4;
+        var canAdd = y + newHeight <= Texture.Height && width <= Texture.Width;
         if (canAdd && (best < 0 || shelves[best].Height > newHeight * 3 / 2))
         {
             best = shelves.Count;
@@ -112,15 +112,15 @@ internal static class GlyphAtlas
         }
         if (best < 0)
             return null;
-        Shelf shelf = shelves[best];
+        var shelf = shelves[best];
         shelves[best] = shelf with { Used = shelf.Used + width };
         return (shelf.Used, shelf.Y);
     }
 
     private static void Grow()
     {
-        int size = Texture.Width;
-        Color32[] old = Texture.GetPixels();
+        var size = Texture.Width;
+        var old = Texture.GetPixels();
         Texture.Resize(size * 2, size * 2);
         Texture.SetPixels(0, 0, size, size, old);
         Label.RedrawAll();

@@ -81,7 +81,7 @@ public class Label : Graphic
     {
         get
         {
-            float width = wrap ? RectTransform.Rect.Width : float.PositiveInfinity;
+            var width = wrap ? RectTransform.Rect.Width : float.PositiveInfinity;
             if (float.IsNaN(preferredHeight) || width != measuredWidth)
             {
                 preferredHeight = HeightAt(width);
@@ -100,7 +100,7 @@ public class Label : Graphic
 
     internal static void RedrawAll()
     {
-        foreach (Label label in ObjectRegistry.All<Label>())
+        foreach (var label in ObjectRegistry.All<Label>())
         {
             label.SetVerticesDirty();
             label.SetMaterialDirty();
@@ -110,7 +110,7 @@ public class Label : Graphic
     // A shader that draws around glyphs has to know how large they are in the texture.
     protected override Material Modify(Material baseMaterial)
     {
-        Material material = base.Modify(baseMaterial);
+        var material = base.Modify(baseMaterial);
         if (material.Has(texelsProperty))
             material.SetFloat(texelsProperty, RealScale);
         return material;
@@ -120,19 +120,19 @@ public class Label : Graphic
     {
         if (!font.Exists() || text.Length == 0)
             return;
-        Rect area = RectTransform.Rect;
+        var area = RectTransform.Rect;
         content.Parse(text, markup);
         layout.Set(font, size, content.Plain, wrap ? area.Width : float.PositiveInfinity);
 
         // Drawn at the window's real scale. Glyphs stand on whole pixels, so that their edges stay sharp.
-        float scale = RealScale;
+        var scale = RealScale;
         if (!(scale > 0))
             return;
-        float height = TextMeasure.Height(font, size, layout.Lines.Length, lineSpacing);
-        float baseline = area.YMax - (area.Height - height) * ((int)alignment / 3 / 2f) - font.Ascent * size;
-        foreach (TextLayout.Line line in layout.Lines)
+        var height = TextMeasure.Height(font, size, layout.Lines.Length, lineSpacing);
+        var baseline = area.YMax - (area.Height - height) * ((int)alignment / 3 / 2f) - font.Ascent * size;
+        foreach (var line in layout.Lines)
         {
-            float start = area.XMin + (area.Width - line.Width) * ((int)alignment % 3 / 2f);
+            var start = area.XMin + (area.Width - line.Width) * ((int)alignment % 3 / 2f);
             AddLine(mesh, line, MathF.Round(start * scale), MathF.Round(baseline * scale), scale);
             baseline -= font.LineHeight * size * lineSpacing;
         }
@@ -143,17 +143,17 @@ public class Label : Graphic
 
     private void AddLine(MeshBuilder mesh, TextLayout.Line line, float startPixel, float baselinePixel, float scale)
     {
-        Texture atlas = GlyphAtlas.Texture;
-        float lineBottom = baselinePixel / scale - (font!.LineHeight - font.Ascent) * size;
-        foreach (ref readonly TextLayout.Word word in layout.Words[line.FirstWord..line.EndWord])
+        var atlas = GlyphAtlas.Texture;
+        var lineBottom = baselinePixel / scale - (font!.LineHeight - font.Ascent) * size;
+        foreach (ref readonly var word in layout.Words[line.FirstWord..line.EndWord])
         {
-            foreach (ref readonly Glyph glyph in word.Shape.Glyphs.AsSpan(word.First, word.End - word.First))
+            foreach (ref readonly var glyph in word.Shape.Glyphs.AsSpan(word.First, word.End - word.First))
             {
-                float x = startPixel + (word.X + glyph.X * size) * scale;
-                float y = baselinePixel + MathF.Round(glyph.Y * size * scale);
-                float steps = MathF.Round(x * GlyphAtlas.Phases);
-                float pixel = MathF.Floor(steps / GlyphAtlas.Phases);
-                GlyphImage image = GlyphAtlas.Get(glyph, size * scale, (int)(steps - pixel * GlyphAtlas.Phases));
+                var x = startPixel + (word.X + glyph.X * size) * scale;
+                var y = baselinePixel + MathF.Round(glyph.Y * size * scale);
+                var steps = MathF.Round(x * GlyphAtlas.Phases);
+                var pixel = MathF.Floor(steps / GlyphAtlas.Phases);
+                var image = GlyphAtlas.Get(glyph, size * scale, (int)(steps - pixel * GlyphAtlas.Phases));
                 var box = new Rect((pixel + image.Left) / scale, (y + image.Bottom) / scale, image.Width / scale, image.Height / scale);
                 mesh.AddRect(box, image.Uv(atlas), ColorAt(word.Character + glyph.Character, box, lineBottom));
             }
@@ -162,8 +162,8 @@ public class Label : Graphic
 
     private Color32 ColorAt(int character, Rect box, float lineBottom)
     {
-        Color color = Color;
-        foreach (ref readonly MarkupText.Span span in content.Spans)
+        var color = Color;
+        foreach (ref readonly var span in content.Spans)
         {
             if (character < span.Start || character >= span.End)
                 continue;

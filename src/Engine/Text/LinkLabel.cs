@@ -37,7 +37,7 @@ public class LinkLabel : Label, IPointerClick
 
     private string? LinkAt(Vector2 screen, Camera? camera)
     {
-        if (!RectConvert.ScreenToLocalInRect(RectTransform, screen, camera, out Vector2 place))
+        if (!RectConvert.ScreenToLocalInRect(RectTransform, screen, camera, out var place))
             return null;
         foreach (var (link, area) in links)
         {

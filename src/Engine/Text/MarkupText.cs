@@ -32,14 +32,14 @@ internal sealed class MarkupText
             return;
         }
         plain.Clear();
-        for (int i = 0; i < text.Length;)
+        for (var i = 0; i < text.Length;)
         {
-            int length = text[i] == '<' ? ReadTag(text.AsSpan(i)) : 0;
+            var length = text[i] == '<' ? ReadTag(text.AsSpan(i)) : 0;
             if (length == 0)
                 plain.Append(text[i++]);
             i += length;
         }
-        for (int i = 0; i < spans.Count; i++)
+        for (var i = 0; i < spans.Count; i++)
         {
             if (spans[i].End < 0)
                 spans[i] = spans[i] with { End = plain.Length };
@@ -49,14 +49,14 @@ internal sealed class MarkupText
 
     private int ReadTag(ReadOnlySpan<char> text)
     {
-        int end = text.IndexOf('>');
+        var end = text.IndexOf('>');
         if (end < 0)
             return 0;
-        ReadOnlySpan<char> tag = text[1..end];
-        bool understood =
+        var tag = text[1..end];
+        var understood =
             tag is "/color" ? Close(link: false) :
             tag is "/a" ? Close(link: true) :
-            tag.StartsWith("color=") ? Color.TryParse(Value(tag[6..]).ToString(), out Color color) && Open(color, null) :
+            tag.StartsWith("color=") ? Color.TryParse(Value(tag[6..]).ToString(), out var color) && Open(color, null) :
             tag.StartsWith("a href=") && Open(null, Value(tag[7..]).ToString());
         return understood ? end + 1 : 0;
     }
@@ -69,7 +69,7 @@ internal sealed class MarkupText
 
     private bool Close(bool link)
     {
-        int open = spans.FindLastIndex(span => span.End < 0 && span.Link != null == link);
+        var open = spans.FindLastIndex(span => span.End < 0 && span.Link != null == link);
         if (open < 0)
             return false;
         spans[open] = spans[open] with { End = plain.Length };

@@ -19,18 +19,18 @@ internal static class SystemFonts
     /// <summary>A face with this character, or null.</summary>
     public static FontFace? Find(int character)
     {
-        foreach (string file in files.Value)
+        foreach (var file in files.Value)
         {
             if (Open(file, () => SKTypeface.FromFile(file)) is { } face && face.Has(character))
                 return face;
         }
-        SKTypeface? match = SKFontManager.Default.MatchCharacter(character);
+        var match = SKFontManager.Default.MatchCharacter(character);
         return match != null && Open(match.FamilyName, () => match) is { } found && found.Has(character) ? found : null;
     }
 
     private static FontFace FindDefault()
     {
-        foreach (string file in files.Value)
+        foreach (var file in files.Value)
         {
             if (Open(file, () => SKTypeface.FromFile(file)) is { } face && face.Has('A'))
                 return face;
@@ -42,7 +42,7 @@ internal static class SystemFonts
 
     private static FontFace? Open(string name, Func<SKTypeface?> open)
     {
-        if (!opened.TryGetValue(name, out FontFace? face))
+        if (!opened.TryGetValue(name, out var face))
             opened.Add(name, face = open() is { UnitsPerEm: > 0 } typeface ? new FontFace(typeface) : null);
         return face;
     }
@@ -50,7 +50,7 @@ internal static class SystemFonts
     private static List<string> FindFiles()
     {
         var options = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
-        string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         string[] folders = ["/usr/share/fonts", "/usr/local/share/fonts", Path.Combine(home, ".local/share/fonts"), Path.Combine(home, ".fonts")];
         return [.. folders.Where(Directory.Exists)
             .SelectMany(folder => Directory.EnumerateFiles(folder, "*.?t?", options))

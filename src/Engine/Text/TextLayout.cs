@@ -31,9 +31,9 @@ internal sealed class TextLayout
         lines.Clear();
         words.Clear();
         Width = pen = inked = 0;
-        for (int i = 0; i < text.Length;)
+        for (var i = 0; i < text.Length;)
         {
-            char c = text[i];
+            var c = text[i];
             if (c is '\n' or '\r')
             {
                 if (c == '\n')
@@ -47,7 +47,7 @@ internal sealed class TextLayout
             }
             else
             {
-                int end = WordBreaks.WordEnd(text, i);
+                var end = WordBreaks.WordEnd(text, i);
                 Place(font.Shape(text[i..end]), i, size, width + Tolerance);
                 i = end;
             }
@@ -57,18 +57,18 @@ internal sealed class TextLayout
 
     private void Place(ShapedWord word, int character, float size, float width)
     {
-        float wordWidth = word.Width * size;
+        var wordWidth = word.Width * size;
         // Blanks at a broken line's end hang over its edge.
         if (pen + wordWidth > width && HasWords)
             EndLine(inked);
-        int first = 0;
+        var first = 0;
         float cut = 0;
         if (pen + wordWidth > width)
         {
             // Too long for any line: cut between glyphs.
-            for (int i = 1; i < word.Glyphs.Length; i++)
+            for (var i = 1; i < word.Glyphs.Length; i++)
             {
-                float end = i + 1 < word.Glyphs.Length ? word.Glyphs[i + 1].X : word.Width;
+                var end = i + 1 < word.Glyphs.Length ? word.Glyphs[i + 1].X : word.Width;
                 if (pen + (end - cut) * size <= width || word.Glyphs[i].Character == word.Glyphs[i - 1].Character)
                     continue;
                 words.Add(new Word(word, character, pen - cut * size, first, i));

@@ -12,7 +12,7 @@ internal static class WordBreaks
     /// <summary>The end of the word that begins at <paramref name="start"/>, which is no blank and no line break.</summary>
     public static int WordEnd(ReadOnlySpan<char> text, int start)
     {
-        int end = start;
+        var end = start;
         while (end < text.Length - 1 && Opening.Contains(text[end]) && !IsEnd(text[end + 1]))
             end++;
         if (IsWide(text[end]))

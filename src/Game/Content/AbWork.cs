@@ -8,7 +8,7 @@ public class AbWork
 
     public CAsset? LoadImme(string? refTag, enResType resType, string strAssetName, bool isAbRes)
     {
-        string path = strAssetName.ToLowerInvariant();
+        var path = strAssetName.ToLowerInvariant();
         if (assetCache.TryGetValue((resType, path), out var asset))
             return asset;
 

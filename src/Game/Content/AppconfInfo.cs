@@ -14,7 +14,7 @@ public partial class AppconfInfo
 
     public void DefaultInfo()
     {
-        string pages = AppSettings.Current.Defaults.PageHost.TrimEnd('/');
+        var pages = AppSettings.Current.Defaults.PageHost.TrimEnd('/');
         updateInfo = new UpdateInfo();
         updateInfo.DefaultInfo();
         informedconsentInfo = new InformedConsentInfo { mode = "asap" };

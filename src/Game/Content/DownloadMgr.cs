@@ -10,8 +10,8 @@ public class DownloadMgr : CMonoSingleton<DownloadMgr>
     /// <summary>Fetches the picture behind the loading form. Calls back with 0 and the picture, or another number.</summary>
     public void DownloadLoadImg(string version, Action<int, SpriteRefCount?, string> callback)
     {
-        string file = GameUtility.WritablePath + "cache/book/loading/0.jpg";
-        string url = GameHttpNet.Instance.GetResourcesUrl() + "image/book_loading/0.jpg?" + version;
+        var file = GameUtility.WritablePath + "cache/book/loading/0.jpg";
+        var url = GameHttpNet.Instance.GetResourcesUrl() + "image/book_loading/0.jpg?" + version;
         var request = new HttpRequest("GET", url) { TimeoutSeconds = LongestDownload, Redirects = RedirectPolicy.SameOrigin };
         HttpTransport.Shared.Send(request, transfer =>
         {

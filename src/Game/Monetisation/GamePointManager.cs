@@ -6,5 +6,6 @@ public class GamePointManager : Singleton<GamePointManager>
     /// <param name="isEnter">Sends even before the server has allowed it.</param>
     public void BuriedPoint(
         string event_name, string area_name = "", string area_value = "", string bookid = "", string dialogid = "", string option_value = "",
-        EventHandler? callback = null, bool isEnter = false) { }
+        EventHandler? callback = null, bool isEnter = false)
+    { }
 }

@@ -20,7 +20,7 @@ public class TalkingDataManager : Singleton<TalkingDataManager>
     /// <summary>Made up once for each installation. It is all that a guest logs in with, so nobody else may have it.</summary>
     public string GetDeviceId()
     {
-        string id = KeyValueStore.GetText(DeviceIdKey);
+        var id = KeyValueStore.GetText(DeviceIdKey);
         if (id.Length > 0)
             return id;
 

@@ -29,10 +29,10 @@ public sealed class ListsForm : Component
 
     private void FillPages()
     {
-        SceneObject first = Pages.Content!.GetChild(0).SceneObject;
-        for (int i = 0; i < PageCount; i++)
+        var first = Pages.Content!.GetChild(0).SceneObject;
+        for (var i = 0; i < PageCount; i++)
         {
-            SceneObject page = i == 0 ? first : SceneObject.Copy(first, Pages.Content);
+            var page = i == 0 ? first : SceneObject.Copy(first, Pages.Content);
             SetText(page.Transform.FindChild("Title")!.SceneObject, $"Story of the week {i + 1}");
             SetText(page.Transform.FindChild("Text")!.SceneObject, "A ship comes in at night, and with it a letter that nobody in town wants to have written.");
         }
@@ -43,7 +43,7 @@ public sealed class ListsForm : Component
     {
         if (cell == null)
         {
-            SceneObject copy = SceneObject.Copy(Cell, Table.Transform);
+            var copy = SceneObject.Copy(Cell, Table.Transform);
             copy.ActiveSelf = true;
             cell = new CTableCell(index, (RectTransform)copy.Transform);
         }

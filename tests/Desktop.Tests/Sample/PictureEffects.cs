@@ -17,7 +17,7 @@ public sealed class PictureEffects : Component
         var glitch = new Material(Shader.Find("UI/Glitch")!);
         Cell("Glitch").Get<Image>()!.Material = Cell("Glitch").Get<UIGlitch>()!.mmm = glitch;
 
-        Mesh solid = Octahedron();
+        var solid = Octahedron();
         Cell("Mesh").Get<MeshSource>()!.SharedMesh = Cell("CutMesh/Mesh").Get<MeshSource>()!.SharedMesh = solid;
 
         var turned = new SceneObject("Solid");
@@ -40,10 +40,10 @@ public sealed class PictureEffects : Component
         Vector3[] corners = [new(0, 80, 0), new(80, 0, 0), new(0, 0, 80), new(-80, 0, 0), new(0, 0, -80), new(0, -80, 0)];
         Color32[] colors = [new(242, 182, 90), new(200, 56, 90), new(74, 58, 120), new(255, 248, 240), new(234, 227, 243), new(107, 96, 128), new(43, 33, 64), new(36, 27, 58)];
         var mesh = new MeshBuilder();
-        for (int side = 0; side < 8; side++)
+        for (var side = 0; side < 8; side++)
         {
             int a = 1 + side % 4, b = 1 + (side + 1) % 4;
-            foreach (Vector3 corner in (Vector3[])[corners[side < 4 ? 0 : 5], corners[a], corners[b]])
+            foreach (var corner in (Vector3[])[corners[side < 4 ? 0 : 5], corners[a], corners[b]])
                 mesh.AddVertex(corner, colors[side], Vector2.Zero);
             mesh.AddTriangle(side * 3, side * 3 + 1, side * 3 + 2);
         }

@@ -24,9 +24,9 @@ public sealed class SampleForm : Component
     {
         Button.Clicked.Add(() => Count.Text = $"{++clicks}");
         Cover.Material = new Material(new Shader("Sample/Missing", "missing"));
-        for (int i = 0; i < chapters.Length; i++)
+        for (var i = 0; i < chapters.Length; i++)
         {
-            SceneObject row = i == 0 ? Row : SceneObject.Copy(Row, Row.Transform.Parent);
+            var row = i == 0 ? Row : SceneObject.Copy(Row, Row.Transform.Parent);
             row.Transform.FindChild("Picture")!.SceneObject.Get<Image>()!.Material = PictureMaterial(shaders[i * 2 % shaders.Length]);
             row.Transform.FindChild("Effect")!.SceneObject.Get<Image>()!.Material = PictureMaterial(shaders[i * 2 % shaders.Length + 1]);
             row.GetBelow<Label>()!.Text = $"{i + 1}  {chapters[i]}";

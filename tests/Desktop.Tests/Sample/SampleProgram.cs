@@ -13,7 +13,7 @@ internal sealed class SampleProgram(string form) : DesktopProgram
     {
         // Its use also loads the game's components, which the form may name.
         _ = CUIManager.Instance;
-        string file = Path.Combine(AppContext.BaseDirectory, "Sample", form + ".xml");
+        var file = Path.Combine(AppContext.BaseDirectory, "Sample", form + ".xml");
         SceneObject.Copy(Templates.Load(File.ReadAllText(file), file), null);
     }
 

@@ -9,18 +9,18 @@ public sealed class TextEffects : Component
 
     protected override void OnWake()
     {
-        foreach (int size in (int[])[54, 32])
-            for (int outline = 0; outline < 3; outline++)
-                foreach (TextEffect.GradientType gradient in Enum.GetValues<TextEffect.GradientType>())
+        foreach (var size in (int[])[54, 32])
+            for (var outline = 0; outline < 3; outline++)
+                foreach (var gradient in Enum.GetValues<TextEffect.GradientType>())
                     Add(size, outline, gradient);
         Text.SceneObject.Destroy();
     }
 
     private void Add(int size, int outline, TextEffect.GradientType gradient)
     {
-        Label label = SceneObject.Copy(Text.SceneObject, Transform).Get<Label>()!;
+        var label = SceneObject.Copy(Text.SceneObject, Transform).Get<Label>()!;
         label.Size = size;
-        TextEffect effect = label.SceneObject.Get<TextEffect>()!;
+        var effect = label.SceneObject.Get<TextEffect>()!;
         effect.SetGradientType(gradient);
         effect.SetEnableOutline(outline > 0);
         effect.SetOutLineWidth(size / 14);

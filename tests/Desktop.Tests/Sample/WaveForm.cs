@@ -8,7 +8,7 @@ public sealed class WaveForm : Component
 {
     protected override void OnWake()
     {
-        Camera camera = CUIManager.Instance.uiCamera;
+        var camera = CUIManager.Instance.uiCamera;
         SceneObject.Get<Canvas>()!.Camera = camera;
         camera.SceneObject.AddComponent<WaveEffect>().Play(0.3f);
     }

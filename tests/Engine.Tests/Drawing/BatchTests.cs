@@ -87,7 +87,7 @@ public class BatchTests : IDisposable
     {
         // Compiling a method for the first time allocates too: only the second round counts.
         Run(change);
-        (long bytes, long meshes, long layouts, uploads) = Run(change);
+        (var bytes, var meshes, var layouts, uploads) = Run(change);
         Assert.Equal((0, 0, 0), (bytes, meshes, layouts));
     }
 

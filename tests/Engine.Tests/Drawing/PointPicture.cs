@@ -48,7 +48,7 @@ internal sealed class PointPicture(params Vector2[] points) : CountingRenderer
             if (call.Shape is { } shape)
             {
                 var at = Vector3.Transform(a.Position * wa + b.Position * wb + c.Position * wc, shape.ToShape);
-                bool inside = at.X is >= 0 and <= 1 && at.Y is >= 0 and <= 1;
+                var inside = at.X is >= 0 and <= 1 && at.Y is >= 0 and <= 1;
                 drawn = drawn with { A = inside ? drawn.A * Sample(shape.Texture, shape.Uv.Min + new Vector2(at.X, at.Y) * shape.Uv.Size).A : 0 };
             }
             color = Color.Lerp(color, drawn with { A = 1 }, drawn.A);

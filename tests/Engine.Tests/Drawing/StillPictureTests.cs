@@ -12,7 +12,7 @@ public class StillPictureTests : IDisposable
         var renderer = new KeepingRenderer();
         Drawing.Renderer = renderer;
         var image = Rects.Add("Picture", BatchTests.MakeCanvas(), new(100)).SceneObject.AddComponent<RawImage>();
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
             Loop.Step(0.02f);
 
         Assert.Equal(0, DrawnAfter(() => { }));
@@ -23,10 +23,10 @@ public class StillPictureTests : IDisposable
 
         int DrawnAfter(Action change)
         {
-            int before = renderer.Frames;
+            var before = renderer.Frames;
             change();
             Loop.Step(0.02f);
-            int drawn = renderer.Frames - before;
+            var drawn = renderer.Frames - before;
             // What was changed may need a frame to settle.
             Loop.Step(0.02f);
             Loop.Step(0.02f);

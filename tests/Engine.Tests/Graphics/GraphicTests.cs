@@ -33,7 +33,7 @@ public class GraphicTests : IDisposable
         var outline = rect.SceneObject.AddComponent<Outline>();
         (outline.Enabled, outline.Distance) = (false, new(3, 3));
         Loop.Step(0.01f);
-        long before = MeshQueue.Filled;
+        var before = MeshQueue.Filled;
 
         if (change.StartsWith("hide"))
             rect.SceneObject.ActiveSelf = false;

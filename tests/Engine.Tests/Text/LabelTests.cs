@@ -14,7 +14,7 @@ public class LabelTests : IDisposable
     [InlineData(" \n ", true, 0)]
     public void EveryDrawnGlyphHasFourVertices(string text, bool markup, int glyphs)
     {
-        Label label = Make(text);
+        var label = Make(text);
         label.Markup = markup;
         MeshQueue.Run();
 
@@ -25,7 +25,7 @@ public class LabelTests : IDisposable
     [Fact]
     public void TagsColourTheirTextAndKeepTheLabelsAlpha()
     {
-        Label label = Make("a<color=#00FF00>b</color>");
+        var label = Make("a<color=#00FF00>b</color>");
         label.Color = new Color(1, 0, 0, 0.2f);
         MeshQueue.Run();
 
@@ -39,12 +39,12 @@ public class LabelTests : IDisposable
     [InlineData(TextAlignment.LowerRight, 1, -1)]
     public void AlignmentPlacesTheText(TextAlignment alignment, int x, int y)
     {
-        Label label = Make("HH");
+        var label = Make("HH");
         label.Alignment = alignment;
         MeshQueue.Run();
 
-        (Vector3 min, Vector3 max) = label.Bounds;
-        Vector3 center = (min + max) / 2;
+        (var min, var max) = label.Bounds;
+        var center = (min + max) / 2;
         Assert.Equal(x, MathF.Round(center.X / 70));
         Assert.Equal(y, MathF.Round(center.Y / 80));
     }
@@ -54,7 +54,7 @@ public class LabelTests : IDisposable
     [InlineData(TextAlignment.MiddleRight)]
     public void BlanksAtTheEndPushNothingOut(TextAlignment alignment)
     {
-        Label label = Make("HH" + new string(' ', 100));
+        var label = Make("HH" + new string(' ', 100));
         label.Alignment = alignment;
         MeshQueue.Run();
 
@@ -67,9 +67,9 @@ public class LabelTests : IDisposable
         Label early = Make("早"), late = Make("");
         late.Size = 200;
         MeshQueue.Run();
-        Texture? atlas = early.MainTexture;
-        int before = atlas!.Width;
-        float u = early.FilledMesh[1].Uv0.X;
+        var atlas = early.MainTexture;
+        var before = atlas!.Width;
+        var u = early.FilledMesh[1].Uv0.X;
 
         late.Text = "天地玄黄宇宙洪荒日月盈昃辰宿列张寒来暑往秋收冬藏闰余成岁律吕调阳";
         MeshQueue.Run();
@@ -92,7 +92,7 @@ public class LabelTests : IDisposable
 
         float left = Screen.Width / 2 - 100, y = Screen.Height / 2 + 90;
         // On "see", between the link's words, on "that".
-        foreach (string before in (string[])["s", "see this", "see this page or t"])
+        foreach (var before in (string[])["s", "see this", "see this page or t"])
         {
             PointerInput.MoveTo(new Vector2(left + TextMeasure.PreferredWidth(null, 24, before, false) + 2, y));
             PointerInput.Press();

@@ -18,10 +18,10 @@ public class TextMeasureTests
         layout.Set(Font.Default, 10, text, width);
 
         var broken = new List<string>();
-        int start = 0;
-        for (int i = 0; i < layout.Lines.Length; i++)
+        var start = 0;
+        for (var i = 0; i < layout.Lines.Length; i++)
         {
-            int end = i + 1 < layout.Lines.Length ? FirstCharacter(layout, i + 1) : text.Length;
+            var end = i + 1 < layout.Lines.Length ? FirstCharacter(layout, i + 1) : text.Length;
             broken.Add(text[start..end].TrimEnd('\n'));
             start = end;
         }
@@ -34,8 +34,8 @@ public class TextMeasureTests
     [InlineData("two\nlines, the second longer", 17)]
     public void ATextFitsItsOwnPreferredWidth(string text, int size)
     {
-        float width = TextMeasure.PreferredWidth(null, size, text, markup: false);
-        float height = TextMeasure.PreferredHeight(null, size, width, text, markup: false);
+        var width = TextMeasure.PreferredWidth(null, size, text, markup: false);
+        var height = TextMeasure.PreferredHeight(null, size, width, text, markup: false);
 
         Assert.Equal(Font.Default.LineHeight * size * text.Split('\n').Length, height, 0.01);
         Assert.True(TextMeasure.PreferredHeight(null, size, width - 1, text, markup: false) > height);
@@ -56,11 +56,11 @@ public class TextMeasureTests
 
     private static int FirstCharacter(TextLayout layout, int line)
     {
-        for (int i = line; i < layout.Lines.Length; i++)
+        for (var i = line; i < layout.Lines.Length; i++)
         {
             if (layout.Lines[i].FirstWord < layout.Lines[i].EndWord)
             {
-                TextLayout.Word word = layout.Words[layout.Lines[i].FirstWord];
+                var word = layout.Words[layout.Lines[i].FirstWord];
                 return word.Character + word.Shape.Glyphs[word.First].Character - (i - line);
             }
         }

@@ -30,7 +30,7 @@ public sealed class LaunchPanelTests : IDisposable
     [Fact]
     public void ARunningUpdateEndsWithANoticeThatAnswersOnce()
     {
-        int answers = 0;
+        var answers = 0;
         LuaHelper.isHotUpdate = true;
         client.Sees("V 1.5.7");
         Assert.Equal(EnumUpdate.UpdateRunningPanel, LaunchLoadingForm.Current!.CurUI);

@@ -5,11 +5,11 @@ internal static class Allocations
     /// <summary>Bytes that a thousand calls allocate after a warm-up.</summary>
     public static long Of(Action call)
     {
-        for (int i = 0; i < 100; i++)
+        for (var i = 0; i < 100; i++)
             call();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 1000; i++)
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 1000; i++)
             call();
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }

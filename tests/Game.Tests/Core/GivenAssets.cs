@@ -18,7 +18,7 @@ internal sealed class GivenAssets : Dictionary<string, EngineObject>
     [
         .. rows.SelectMany(row =>
         {
-            byte[] text = Encoding.UTF8.GetBytes(row.Text);
+            var text = Encoding.UTF8.GetBytes(row.Text);
             return (byte[])[10, (byte)(text.Length + 4), 8, (byte)row.Id, (byte)(textField << 3 | 2), (byte)text.Length, .. text];
         }),
     ]);

@@ -32,7 +32,7 @@ public sealed class GameLoginTests : IDisposable
     public void NoSecretIsLoggedOrKeptInPlainText()
     {
         var (net, user) = (GameHttpNet.Instance, UserDataManager.Instance);
-        string reply = "";
+        var reply = "";
         net.LoginByThirdParty(0, Email, "Reader", "", user.Trelvanid, user.Accesskey, "android", (text, _) => reply = text, 1, EnumReLogin.LoginForm);
         client.Run(1);
         Assert.Contains(net.TOKEN, reply);
@@ -41,10 +41,10 @@ public sealed class GameLoginTests : IDisposable
         client.Run(1);
         KeyValueStore.Flush();
 
-        string log = client.Lines.ToString();
-        string kept = string.Concat(Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).Select(ReadShared));
+        var log = client.Lines.ToString();
+        var kept = string.Concat(Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).Select(ReadShared));
         Assert.Contains("CorvaneGames_GUEST_TOKEN", kept);
-        foreach (string secret in new[] { net.TOKEN, user.Accesskey })
+        foreach (var secret in new[] { net.TOKEN, user.Accesskey })
         {
             Assert.True(secret.Length > 20);
             Assert.DoesNotContain(secret, log);

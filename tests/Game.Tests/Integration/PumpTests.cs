@@ -36,8 +36,8 @@ public sealed class PumpTests : IDisposable
         run(null);
         run(() => done.Add("b"));
 
-        int[] counts = new int[4];
-        for (int frame = 0; frame < counts.Length; frame++)
+        var counts = new int[4];
+        for (var frame = 0; frame < counts.Length; frame++)
         {
             Loop.Step(0.001f);
             counts[frame] = done.Count;
@@ -50,7 +50,7 @@ public sealed class PumpTests : IDisposable
     {
         global.AddTimerTask(() => done.Add("late"), 1);
         global.AddTimerTask(() => done.Add("soon"), 0.1f);
-        for (int step = 0; step < 60; step++)
+        for (var step = 0; step < 60; step++)
             Loop.Step(Time.FixedStep);
         Assert.Equal(["soon", "late"], done);
     }

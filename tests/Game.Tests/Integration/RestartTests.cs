@@ -16,7 +16,7 @@ public sealed class RestartTests : IDisposable
         var (device, account) = Start(folder, isFirst: true);
         Assert.Equal((device, account), Start(folder, isFirst: false));
 
-        string elsewhere = Path.Combine(folder, "elsewhere");
+        var elsewhere = Path.Combine(folder, "elsewhere");
         var (otherDevice, otherAccount) = Start(elsewhere, isFirst: true);
         Assert.NotEqual(device, otherDevice);
         Assert.NotEqual(account, otherAccount);

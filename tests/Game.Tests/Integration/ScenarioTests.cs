@@ -20,7 +20,7 @@ public class ScenarioTests
         {
             client.Sees("Maintenance from 2026-01-01 06:00 to 2026-01-01 08:00 (1)");
             client.Run(1.5f);
-            int seconds = SecondsLeft();
+            var seconds = SecondsLeft();
             client.Run(3);
             Assert.Equal(seconds - 3, SecondsLeft());
 
@@ -82,7 +82,7 @@ public class ScenarioTests
         },
         ["broken-version"] = client =>
         {
-            for (int i = 0; i < 2; i++)
+            for (var i = 0; i < 2; i++)
             {
                 client.Sees("Request return data error! Failed to unpack result![Get]");
                 client.Press("OK");
@@ -146,7 +146,7 @@ public class ScenarioTests
 
     private static void WaitForListener(int port)
     {
-        for (int tries = 0; ; tries++)
+        for (var tries = 0; ; tries++)
         {
             try
             {

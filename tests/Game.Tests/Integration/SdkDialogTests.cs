@@ -9,7 +9,7 @@ public class SdkDialogTests
     {
         using var client = new RunningClient("notice");
         client.Sees("Welcome.");
-        bool isConfirmed = false;
+        var isConfirmed = false;
         TrelvanCommonErrorDialog.SetConfirmActionForDialog(() => isConfirmed = true);
         TrelvanCommonErrorDialog.ShowDialog("Title", "Message", "Go on", "Leave", "");
         client.Press("Go on");

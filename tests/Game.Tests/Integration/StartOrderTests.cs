@@ -40,7 +40,7 @@ public sealed class StartOrderTests : IDisposable
 
         using (var client = new RunningClient(sharedFolder: folder))
         {
-            for (int host = 0; host < 3; host++)
+            for (var host = 0; host < 3; host++)
                 client.Services.Prepare(configurationPath, PreparedReply.Status(500));
             client.SeesTheEnd();
             Assert.Equal("host, sdk, configuration reported, no configuration taken, login, launch, loading, end", Order(client));

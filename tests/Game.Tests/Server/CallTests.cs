@@ -49,7 +49,7 @@ public sealed class CallTests : IDisposable
             MethodReplacement.Replace(typeof(UniHttp).GetMethod(sender)!, (_, arguments) =>
             {
                 var request = (HttpObject)arguments[0]!;
-                string form = method == "GET" ? "" : " " + Uri.UnescapeDataString(Encoding.ASCII.GetString(request.paramData ?? []));
+                var form = method == "GET" ? "" : " " + Uri.UnescapeDataString(Encoding.ASCII.GetString(request.paramData ?? []));
                 requests.Add((request.url.Replace(client.Services.Address + "/", method + " ") + form, request));
                 return null;
             }, this);

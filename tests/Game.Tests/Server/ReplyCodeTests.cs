@@ -20,7 +20,7 @@ public sealed class ReplyCodeTests : IDisposable
     [InlineData(910, "TIPS", "login form")]
     public void PlayerIsToldAndTheCallerIsNot(int code, string title, string action)
     {
-        bool logsIn = false;
+        var logsIn = false;
         MethodReplacement.Replace(typeof(TrelvanSDKManager).GetMethod(nameof(TrelvanSDKManager.AutoLogin))!, (_, _) => logsIn = true, this);
         client.Services.Prepare(Path, PreparedReply.Code(code, "Something is wrong."));
         Post(Path);
@@ -29,7 +29,7 @@ public sealed class ReplyCodeTests : IDisposable
 
         client.Alert.OnOkClick();
         client.Frame();
-        bool opensLoginForm = client.LogLines.Contains($"There is no form '{UIFormName.LoginForm}'.");
+        var opensLoginForm = client.LogLines.Contains($"There is no form '{UIFormName.LoginForm}'.");
         Assert.Equal((action == "quit", action == "login", action == "login form"), (Loop.HasQuit, logsIn, opensLoginForm));
         Assert.Empty(answers);
     }
@@ -64,7 +64,7 @@ public sealed class ReplyCodeTests : IDisposable
     [Fact]
     public void CallsWaitForAMoveWithoutMixingTheirCallers()
     {
-        foreach (string path in new[] { Path, Other })
+        foreach (var path in new[] { Path, Other })
         {
             client.Services.Prepare(path, PreparedReply.Code(378));
             client.Services.Prepare(path, PreparedReply.Code(378));
@@ -73,7 +73,7 @@ public sealed class ReplyCodeTests : IDisposable
         }
 
         client.Until(() => client.Count(Path) == 2 && client.Count(Other) == 2);
-        float repeated = Time.RealTime;
+        var repeated = Time.RealTime;
         client.Until(() => client.Count(Path) + client.Count(Other) > 4);
         Assert.InRange(Time.RealTime - repeated, 0.9f, 2);
 

@@ -18,12 +18,12 @@ public sealed class SessionTests : IDisposable
         var user = UserDataManager.Instance;
         user.Accesskey = accessKey;
         user.UserData.JPushId = "known-push-id";
-        bool wentOn = false;
+        var wentOn = false;
         AccountExpired.Instance.AddAction(() => wentOn = true);
 
         net.TouristLogin(net.TouristLoginCallBacke);
         client.Until(() => wentOn);
-        string token = net.TOKEN;
+        var token = net.TOKEN;
         Assert.NotEmpty(token);
 
         net.GetUserInfo(reply => user.userInfo = JsonHelper.JsonToObject<HttpInfoReturn<UserInfoCont>>((string)reply!));
@@ -31,7 +31,7 @@ public sealed class SessionTests : IDisposable
         Assert.Equal((10, 50, "US"), (user.userInfo!.data!.userinfo!.bkey, user.userInfo.data.userinfo.diamond, user.userInfo.data.ipinfo!.country_code));
         user.SaveLoginInfo();
 
-        bool left = false;
+        var left = false;
         net.Logout(_ => left = true);
         client.Until(() => left);
 
@@ -46,10 +46,10 @@ public sealed class SessionTests : IDisposable
         net.LoginByThirdParty(0, "", "", "", "id", accessKey, "", null, 1, EnumReLogin.None);
         client.Until(() => client.LogLines.Count(line => line.StartsWith("协议失败")) == 3);
 
-        string log = string.Join('\n', client.LogLines);
+        var log = string.Join('\n', client.LogLines);
         Assert.All([token, accessKey, net.UUID, "known-push-id", "known@mail"], secret => Assert.DoesNotContain(secret, log));
         KeyValueStore.Flush();
-        string stored = string.Concat(Directory.EnumerateFiles(client.Folder, "*", SearchOption.AllDirectories).Select(ReadShared));
+        var stored = string.Concat(Directory.EnumerateFiles(client.Folder, "*", SearchOption.AllDirectories).Select(ReadShared));
         Assert.Contains("HusheryThirdLoginInfo", stored);
         Assert.All([token, accessKey], secret => Assert.DoesNotContain(secret, stored));
     }

@@ -40,7 +40,7 @@ public sealed class TransportTests : IDisposable
         };
         if (reply == "sent elsewhere at home")
             client.Services.Prepare("/elsewhere", PreparedReply.Redirect(Path));
-        string address = reply == "refused" ? $"http://127.0.0.1:{FreePort()}"
+        var address = reply == "refused" ? $"http://127.0.0.1:{FreePort()}"
             : client.Services.Address + (reply == "sent elsewhere at home" ? "/elsewhere" : Path);
 
         List<long> outcomes = [];

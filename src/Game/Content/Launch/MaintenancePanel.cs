@@ -56,7 +56,7 @@ public class MaintenancePanel : LaunchPanel
         int hours = laveTime / 3600, minutes = laveTime / 60 % 60, seconds = laveTime % 60;
         ReadOnlySpan<int> values =
             [seconds % 10, seconds / 10, minutes % 10, minutes / 10, hours % 10, hours % 100 / 10, laveTime / HundredHours];
-        for (int i = 0; i < digits.Length; i++)
+        for (var i = 0; i < digits.Length; i++)
             digits[i].Text = values[i].ToString(CultureInfo.InvariantCulture);
 
         if (--laveTime > 0)
@@ -91,7 +91,7 @@ public class MaintenancePanel : LaunchPanel
 
     private void Refresh()
     {
-        long now = Time.BootMilliseconds;
+        var now = Time.BootMilliseconds;
         if ((now - refreshedAt) / 1000 <= SecondsBetweenRefreshes)
             return;
 

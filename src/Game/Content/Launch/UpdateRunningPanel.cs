@@ -48,7 +48,7 @@ public class UpdateRunningPanel : LaunchPanel
 
         m_toProgress = Math.Max(m_toProgress, progress);
         tweener?.Kill();
-        float value = m_progress;
+        var value = m_progress;
         tweener = Tweens.To(() => value, next => Show(value = next, size, false), m_toProgress, LoadDuration).SetEase(Ease.Flash).SetTarget(this);
         if (m_isComplete)
             tweener.OnComplete(() =>

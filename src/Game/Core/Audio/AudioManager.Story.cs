@@ -12,7 +12,7 @@ public partial class AudioManager
     {
         Log.Warning("Extra列表" + extraIds);
         var ids = Split(extraIds);
-        foreach (string id in ExtraDic.Keys.ToArray())
+        foreach (var id in ExtraDic.Keys.ToArray())
         {
             if (ids.Contains(id))
             {
@@ -25,7 +25,7 @@ public partial class AudioManager
             Log.Warning("2.移除Extra" + id);
         }
 
-        foreach (string id in ids)
+        foreach (var id in ids)
         {
             if (ExtraDic.ContainsKey(id))
                 continue;
@@ -39,7 +39,7 @@ public partial class AudioManager
     public void PlaySfx(string sfxIds, string path)
     {
         Log.Warning("Sfx列表" + sfxIds);
-        foreach (string id in Split(sfxIds))
+        foreach (var id in Split(sfxIds))
             Play(SfxDic, id, path, false);
     }
 
@@ -65,7 +65,7 @@ public partial class AudioManager
 
     private static void Clear(Dictionary<string, SoundSource> sources)
     {
-        foreach (string id in sources.Keys.ToArray())
+        foreach (var id in sources.Keys.ToArray())
             Remove(sources, id);
     }
 

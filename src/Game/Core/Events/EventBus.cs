@@ -24,7 +24,7 @@ public static class EventBus
 
     public static void Post<T>(DemoEvent<T> eventO)
     {
-        string name = eventO.GetName();
+        var name = eventO.GetName();
         if (!processes.TryGetValue(name, out var list))
         {
             Log.Error($"Not found Process register event:{name}!!");
@@ -33,7 +33,7 @@ public static class EventBus
 
         Log.Info($"deliver event:{name} process size:{list.Count}");
         // The live list: a processor registered meanwhile is reached too.
-        for (int i = 0; i < list.Count; i++)
+        for (var i = 0; i < list.Count; i++)
             list[i].Process(eventO);
     }
 }

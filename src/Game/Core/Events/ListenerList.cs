@@ -17,7 +17,7 @@ internal sealed class ListenerList
 
     public void RemoveFirst(Delegate listener)
     {
-        int index = IndexOf(listener);
+        var index = IndexOf(listener);
         if (index < 0)
             return;
 

@@ -8,7 +8,7 @@ public static class AcosLookupTable
 
     static AcosLookupTable()
     {
-        for (int i = 0; i <= COUNT; i++)
+        for (var i = 0; i <= COUNT; i++)
             table[i] = (int)Math.Round(Math.Acos((double)(i - HALF_COUNT) / HALF_COUNT) * 10000);
     }
 }

@@ -11,7 +11,7 @@ public static class Atan2LookupTable
 
     static Atan2LookupTable()
     {
-        for (int i = 0; i < COUNT; i++)
+        for (var i = 0; i < COUNT; i++)
             table[i] = (int)Math.Round(Math.Atan2(i / DIM, i % DIM) * 10000);
     }
 }

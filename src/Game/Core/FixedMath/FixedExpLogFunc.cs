@@ -25,7 +25,7 @@ public static class FixedExpLogFunc
             return FixedNumber.Zero;
         }
 
-        int tens = 0;
+        var tens = 0;
         for (; x > FixedNumber.One; tens++)
             x /= TEN;
         return LIN10 * tens + _ln(x);
@@ -49,7 +49,7 @@ public static class FixedExpLogFunc
             return FixedNumber.Zero;
         }
 
-        int whole = size.ToInt();
+        var whole = size.ToInt();
         var power = EXP_TAB[whole] * _exp(size - whole);
         return x < 0 ? 1 / power : power;
     }
@@ -65,7 +65,7 @@ public static class FixedExpLogFunc
         var y = (x - 1) / (x + 1);
         var square = y * y;
         var sum = FixedNumber.Zero;
-        for (int round = 0; round < 20; round++, y *= square)
+        for (var round = 0; round < 20; round++, y *= square)
         {
             var term = 2 * (1 / (FixedNumber)(2 * round + 1)) * y;
             sum += term;
@@ -79,7 +79,7 @@ public static class FixedExpLogFunc
     private static FixedNumber _exp(FixedNumber x)
     {
         FixedNumber sum = 1, power = 1, factorial = 1;
-        for (int n = 1; n <= 10; n++)
+        for (var n = 1; n <= 10; n++)
         {
             factorial *= n;
             power *= x;

@@ -67,7 +67,7 @@ public struct FixedNumber : IEquatable<FixedNumber>
         }
 
         // The processor refuses the smallest number over -1.
-        long dividend = a.bits << FIX_FRAC_BITS;
+        var dividend = a.bits << FIX_FRAC_BITS;
         return new FixedNumber(b.bits == -1 ? -dividend : dividend / b.bits);
     }
 
@@ -103,7 +103,7 @@ public struct FixedNumber : IEquatable<FixedNumber>
         if (root == Zero)
             return Zero;
 
-        for (int i = 0; i < 100; i++)
+        for (var i = 0; i < 100; i++)
         {
             var next = (root + num / root) / 2;
             if (Abs(next - root) <= EPSILON)

@@ -69,7 +69,7 @@ public struct FixedObb
         {
             var min = axis.Dot(other.Corners[0]);
             var max = min;
-            for (int i = 1; i < other.Corners.Length; i++)
+            for (var i = 1; i < other.Corners.Length; i++)
             {
                 var at = axis.Dot(other.Corners[i]);
                 min = FixedNumber.Min(min, at);

@@ -62,7 +62,7 @@ public class FixedPhysSceneBlock
     {
         var near = new HashSet<uint>();
         root.QueryBlock(area, near);
-        foreach (uint id in near)
+        foreach (var id in near)
         {
             if (blockDic.TryGetValue(id, out var block) && test(block.GetObb()))
                 return true;

@@ -21,7 +21,7 @@ public static class FixedTriFunc
 
     public static FixedNumber Sin(FixedNumber radian)
     {
-        int index = (radian * TAB_N / (FixedNumber.PI * 2)).RoundToInt();
+        var index = (radian * TAB_N / (FixedNumber.PI * 2)).RoundToInt();
         index = (index % TAB_N + TAB_N) % TAB_N;
         return index switch
         {
@@ -48,7 +48,7 @@ public static class FixedTriFunc
     {
         while (end_index - start_index > 1)
         {
-            int mid = (start_index + end_index) / 2;
+            var mid = (start_index + end_index) / 2;
             if (SIN_TAB[mid] < x)
                 start_index = mid;
             else

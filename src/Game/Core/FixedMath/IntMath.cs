@@ -14,10 +14,10 @@ public static class IntMath
 
         // Each step brings down two bits and decides one bit of the root.
         ulong root = 0, rest = 0;
-        for (int shift = a < 1L << 32 ? 30 : 62; shift >= 0; shift -= 2)
+        for (var shift = a < 1L << 32 ? 30 : 62; shift >= 0; shift -= 2)
         {
             rest = rest << 2 | ((ulong)a >> shift & 3);
-            ulong trial = root << 2 | 1;
+            var trial = root << 2 | 1;
             root <<= 1;
             if (rest >= trial)
             {
@@ -34,7 +34,7 @@ public static class IntMath
 
     public static VFactor acos(long nom, long den)
     {
-        long index = AcosLookupTable.HALF_COUNT + Divide(AcosLookupTable.HALF_COUNT * nom, den);
+        var index = AcosLookupTable.HALF_COUNT + Divide(AcosLookupTable.HALF_COUNT * nom, den);
         return new VFactor(AcosLookupTable.table[Math.Clamp(index, 0, AcosLookupTable.COUNT)], 10000);
     }
 
@@ -43,7 +43,7 @@ public static class IntMath
         // The table holds one quadrant.
         long up = Math.Abs((long)y), right = Math.Abs((long)x), larger = Math.Max(Math.Max(up, right), 1);
         const int last = Atan2LookupTable.DIM - 1;
-        int angle = Atan2LookupTable.table[Divide(up * last, larger) * Atan2LookupTable.DIM + Divide(right * last, larger)];
+        var angle = Atan2LookupTable.table[Divide(up * last, larger) * Atan2LookupTable.DIM + Divide(right * last, larger)];
         if (x < 0)
             angle = Pi - angle;
         return new VFactor(y < 0 ? -angle : angle, 10000);
@@ -52,7 +52,7 @@ public static class IntMath
     // To the nearest integer, halves away from zero.
     private static long Divide(long nom, long den)
     {
-        long half = Math.Abs(den) / 2;
+        var half = Math.Abs(den) / 2;
         return (nom + (nom < 0 ? -half : half)) / den;
     }
 }

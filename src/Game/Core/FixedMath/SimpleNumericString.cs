@@ -8,7 +8,7 @@ public static class SimpleNumericString
 
     public static void Init()
     {
-        for (int i = 0; i < RawString.Length; i++)
+        for (var i = 0; i < RawString.Length; i++)
             RawString[i] = i.ToString(CultureInfo.InvariantCulture);
         bIsInitialized = true;
     }

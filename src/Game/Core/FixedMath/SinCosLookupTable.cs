@@ -19,7 +19,7 @@ public static class SinCosLookupTable
     private static int[] Fill(Func<double, double> function)
     {
         var table = new int[COUNT];
-        for (int i = 0; i < COUNT; i++)
+        for (var i = 0; i < COUNT; i++)
             table[i] = (int)Math.Round(function(Math.Tau * i / COUNT) * FACTOR);
         return table;
     }

@@ -19,7 +19,7 @@ public static class CMemoryManager
     /// <summary>Two bytes of length, then UTF-8. A text of more than 65535 bytes is refused.</summary>
     public static void WriteString(string str, byte[] data, ref int offset)
     {
-        int length = Encoding.UTF8.GetByteCount(str);
+        var length = Encoding.UTF8.GetByteCount(str);
         if (length > ushort.MaxValue)
             throw new ArgumentException($"A text of {length} bytes is too long for a record.", nameof(str));
 
@@ -30,8 +30,8 @@ public static class CMemoryManager
 
     public static string ReadString(byte[] data, ref int offset)
     {
-        int at = offset;
-        string text = Encoding.UTF8.GetString(Next(ReadShort(data, ref at), data, ref at));
+        var at = offset;
+        var text = Encoding.UTF8.GetString(Next(ReadShort(data, ref at), data, ref at));
         offset = at;
         return text;
     }
@@ -40,7 +40,7 @@ public static class CMemoryManager
 
     public static DateTime ReadDateTime(byte[] data, ref int offset)
     {
-        long ticks = ReadLong(data, ref offset);
+        var ticks = ReadLong(data, ref offset);
         return ticks > 0 && ticks < DateTime.MaxValue.Ticks ? new DateTime(ticks) : default;
     }
 

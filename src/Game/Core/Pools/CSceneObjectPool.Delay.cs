@@ -37,7 +37,7 @@ public partial class CSceneObjectPool
 
     private void RecycleDue()
     {
-        int now = NowMilliseconds;
+        var now = NowMilliseconds;
         while (m_delayRecycle.First is { } first)
         {
             var due = first.Value;

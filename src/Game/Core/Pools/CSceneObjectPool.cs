@@ -79,7 +79,7 @@ public partial class CSceneObjectPool : CSingleton<CSceneObjectPool>
     public void PrepareSceneObject(string templateFullPath, enResourceType resourceType, int amount, bool assertNull)
     {
         var idle = QueueOf(templateFullPath);
-        for (int missing = amount - idle.Count; missing > 0; missing--)
+        for (var missing = amount - idle.Count; missing > 0; missing--)
         {
             if (CreateSceneObject(templateFullPath, Vector3.Zero, Quaternion.Identity, false) is not { } made)
                 continue;

@@ -49,7 +49,7 @@ public partial class CLaunchState
             return;
         }
 
-        long seconds = DateUtil.StampToDateTime2(MaintenanceEnd, now);
+        var seconds = DateUtil.StampToDateTime2(MaintenanceEnd, now);
         LOG.Info(Step("6", "判断维护【维护中】！距离维护时间结束,剩余时间(秒):" + seconds));
         ShowPanel(EnumUpdate.MaintenancePanel, Messages.maintain, seconds.ToString(), 0);
     }

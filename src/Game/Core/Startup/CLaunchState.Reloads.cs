@@ -18,7 +18,7 @@ public partial class CLaunchState
             var now = TakeTime(serverTime);
             if (MaintenanceEnd >= now)
             {
-                int seconds = (int)DateUtil.StampToDateTime2(MaintenanceEnd, now);
+                var seconds = (int)DateUtil.StampToDateTime2(MaintenanceEnd, now);
                 LOG.Info(Step("21", "【维护中】！距离维护时间结束,剩余时间(秒):" + seconds));
                 LaunchLoadingForm.Current?.UpdateMaintinTime(seconds);
                 return;

@@ -61,7 +61,7 @@ public partial class CLaunchState : GameStateBase
         LOG.Info("----GetVersionCallBack---->" + responseCode + "," + result);
         GameDataMgr.Instance.LaunchLog("gameStar GetVersionComplete 4--->");
 
-        int code = JsonHelper.JsonToJObject(result)?.code ?? 0;
+        var code = JsonHelper.JsonToJObject(result)?.code ?? 0;
         if (code != 200 || !TakeVersion(JsonHelper.JsonToObject<HttpInfoReturn<VersionInfo>>(result)))
         {
             // Without the addresses nothing works: the player decides when to ask again.
@@ -83,7 +83,7 @@ public partial class CLaunchState : GameStateBase
             return false;
 
         var user = UserDataManager.Instance;
-        string version = SdkMgr.Instance.GameVersion;
+        var version = SdkMgr.Instance.GameVersion;
         user.versionInfo = reply;
         user.ResVersion = version + "@" + data.resource_version;
         user.DataTableVersion = version + "@" + data.database_version;

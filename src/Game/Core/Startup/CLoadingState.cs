@@ -33,7 +33,7 @@ public class CLoadingState : GameStateBase
         GameDataMgr.Instance.LaunchLog(" 判断用户登录状态 -->");
         AccountExpired.Instance.AddAction(GetTonken);
 
-        string id = GameHttpNet.Instance.UUID;
+        var id = GameHttpNet.Instance.UUID;
         if (!IsKnownDevice(id))
             TalkingDataManager.Instance.LoginAccount(EventEnum.LoginTouristResultSucc, 0);
         KeyValueStore.SetText(GameHttpNet.UUID_LOCAL_FLAG, id);
@@ -46,14 +46,14 @@ public class CLoadingState : GameStateBase
 
     public void AnalyzeUserIp()
     {
-        string address = GameUtility.GetPlayerIPAdress();
+        var address = GameUtility.GetPlayerIPAdress();
         if (address.Length > 0)
             GameHttpNet.Instance.GetPlayerIpAdressInfo(address, IpAddressCallBackHandler);
     }
 
     public void IpAddressCallBackHandler(object? arg)
     {
-        string reply = arg?.ToString() ?? "";
+        var reply = arg?.ToString() ?? "";
         LOG.Info("----IpAddressCallBackHandler---->" + reply);
         if (JsonHelper.JsonToJObject(reply) is { code: 200 }
             && JsonHelper.JsonToObject<HttpInfoReturn<IpStateInfo>>(reply)?.data is { status: "success" })
@@ -63,8 +63,8 @@ public class CLoadingState : GameStateBase
 
     public void TouristLoginCallBacke(object? arg)
     {
-        string reply = arg?.ToString() ?? "";
-        int code = JsonHelper.JsonToJObject(reply)?.code ?? 0;
+        var reply = arg?.ToString() ?? "";
+        var code = JsonHelper.JsonToJObject(reply)?.code ?? 0;
 
         // The reply itself holds the session's token.
         LOG.Info($"----TouristLoginGetToken---->{code}, {reply.Length}");

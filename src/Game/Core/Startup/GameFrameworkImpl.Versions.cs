@@ -9,7 +9,7 @@ public partial class GameFrameworkImpl
     /// <summary>Whether newer resources wait for the player's word. Else the current version counts as seen.</summary>
     public bool isHotfixRes()
     {
-        string current = KeyValueStore.GetText(CurResVersion);
+        var current = KeyValueStore.GetText(CurResVersion);
         if (current.Length == 0)
             current = "1.0.0";
         else if (VersionText.IsHigher(current, KeyValueStore.GetText(OldResVersion)))

@@ -35,7 +35,7 @@ public class CTextManager : CSingleton<CTextManager>
 
     public static string GetText(int id, params object?[] args)
     {
-        string text = Instance.GetText(id);
+        var text = Instance.GetText(id);
         return text.Length > 0 ? string.Format(CultureInfo.InvariantCulture, text, args) : $"text with tag [{id}] was not found!";
     }
 

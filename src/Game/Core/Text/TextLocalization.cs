@@ -24,7 +24,7 @@ public class TextLocalization : Component
         if (m_text == null || !GameDataMgr.HasInstance())
             return;
 
-        string text = GameDataMgr.Instance.table.GetLocalizationById(m_key);
+        var text = GameDataMgr.Instance.table.GetLocalizationById(m_key);
         if (text.Length == 0)
         {
             LOG.Error("获取配置文本{0}为空", m_key);
@@ -39,7 +39,7 @@ public class TextLocalization : Component
     /// <summary>Takes a number written as text; any other text changes nothing.</summary>
     public void SetKey(string key)
     {
-        if (!int.TryParse(key, NumberStyles.Integer, CultureInfo.InvariantCulture, out int id))
+        if (!int.TryParse(key, NumberStyles.Integer, CultureInfo.InvariantCulture, out var id))
             return;
 
         m_key = id;

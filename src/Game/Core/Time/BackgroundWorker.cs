@@ -23,7 +23,7 @@ public class BackgroundWorker : CSingleton<BackgroundWorker>
     protected override void Init()
     {
         WorkingThread = new Thread[threadNum];
-        for (int i = 0; i < threadNum; i++)
+        for (var i = 0; i < threadNum; i++)
         {
             WorkingThread[i] = new Thread(Entry) { IsBackground = true, Name = nameof(BackgroundWorker) };
             WorkingThread[i].Start();

@@ -26,7 +26,7 @@ public class CRoutineManager : CSingleton<CRoutineManager>
     public void UpdateLogic(int nDeltaTimeMS)
     {
         // A routine started meanwhile is stepped in the same pass; one that ends leaves after it.
-        for (int i = 0; i < m_routineList.Count; i++)
+        for (var i = 0; i < m_routineList.Count; i++)
         {
             var routine = m_routineList[i];
             if (!routine.IsStopped && !routine.Step(nDeltaTimeMS))

@@ -97,7 +97,7 @@ public class CTimerManager : CSingleton<CTimerManager>
     {
         // Handlers add timers, which this pass still advances, and may empty the list.
         var timers = m_timers[(int)timerType];
-        int index = 0;
+        var index = 0;
         while (index < timers.Count)
         {
             var timer = timers[index];

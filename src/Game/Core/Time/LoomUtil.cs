@@ -120,8 +120,8 @@ public class LoomUtil : Component
     {
         lock (gate)
         {
-            int kept = 0;
-            for (int i = 0; i < _delayed.Count; i++)
+            var kept = 0;
+            for (var i = 0; i < _delayed.Count; i++)
             {
                 if (_delayed[i].time <= Time.GameTime)
                     _currentDelayed.Add(_delayed[i]);

@@ -94,7 +94,7 @@ public class StartRoutineTool : SingletonMono<StartRoutineTool>
     {
         try
         {
-            for (int i = 0; times < 0 || i < times; i++)
+            for (var i = 0; times < 0 || i < times; i++)
             {
                 action();
                 yield return new WaitSeconds(interval);

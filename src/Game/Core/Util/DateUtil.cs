@@ -41,7 +41,7 @@ public class DateUtil
     public static string StampToDateTime1(string timeStamp)
     {
         var date = FromStamp(timeStamp);
-        int days = (Now - date).Days;
+        var days = (Now - date).Days;
         return days == 0 ? Text(date, HHmm) : days.ToString(CultureInfo.InvariantCulture) + "天前";
     }
 

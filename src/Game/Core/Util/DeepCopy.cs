@@ -12,7 +12,7 @@ internal static class DeepCopy
         if (obj is Array array)
             return CopyElements((Array)array.Clone(), ByMembers);
 
-        object copy = Activator.CreateInstance(obj.GetType(), true)!;
+        var copy = Activator.CreateInstance(obj.GetType(), true)!;
         foreach (var property in obj.GetType().GetProperties(Members))
         {
             if (property.GetValue(obj) is { } value)
@@ -29,13 +29,13 @@ internal static class DeepCopy
         if (obj is null or string or Delegate or MemberInfo || obj.GetType().IsPrimitive)
             return obj;
         // What is referred to twice, or by itself, is copied once.
-        if (copies.TryGetValue(obj, out object? known))
+        if (copies.TryGetValue(obj, out var known))
             return known;
 
         if (obj is Array array)
             return CopyElements((Array)(copies[obj] = array.Clone()), element => ByFields(element, copies));
 
-        object copy = copies[obj] = RuntimeHelpers.GetUninitializedObject(obj.GetType());
+        var copy = copies[obj] = RuntimeHelpers.GetUninitializedObject(obj.GetType());
         for (var type = obj.GetType(); type != null; type = type.BaseType)
         {
             foreach (var field in type.GetFields(Members | BindingFlags.DeclaredOnly))
@@ -47,7 +47,7 @@ internal static class DeepCopy
 
     private static Array CopyElements(Array elements, Func<object?, object?> copy)
     {
-        for (int i = 0; i < elements.Length; i++)
+        for (var i = 0; i < elements.Length; i++)
             elements.SetValue(copy(elements.GetValue(i)), i);
         return elements;
     }

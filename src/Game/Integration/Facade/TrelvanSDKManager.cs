@@ -52,7 +52,7 @@ public partial class TrelvanSDKManager : Singleton<TrelvanSDKManager>
         var settings = SdkSettings.Current;
         var language = Localized.Instance.GetCurrentLanguage();
         GameId = language == SystemLanguage.Indonesian ? settings.GameIdIndonesian : settings.GameId;
-        string word = language switch
+        var word = language switch
         {
             SystemLanguage.English or SystemLanguage.Indonesian or SystemLanguage.ChineseSimplified or SystemLanguage.ChineseTraditional =>
                 language.ToString(),

@@ -66,7 +66,7 @@ public partial class InitFlowHelper : TrelvanGameDelegate, TrelvanInitialization
 
     public virtual void OnLoggedIn(TrelvanSession session)
     {
-        string id = session.GetTrelvanId();
+        var id = session.GetTrelvanId();
         Log.Info("Logged in as " + id);
         _TrelvanId = id;
         Dispatcher.dispatchEvent(EventEnum.MaintinWhileList, id);
@@ -106,7 +106,7 @@ public partial class InitFlowHelper : TrelvanGameDelegate, TrelvanInitialization
         AppsFlyerManager.Instance.Trelvanid = session.GetTrelvanId();
         FirebaseAnalytics.LogEvent("TRELVAN_LAUNCH");
         // Scripts mark their screens with these until the player has seen them.
-        foreach (string key in new[] { "BindRedPoint", "FollowRedPoint", "FreeRedPoint", "NewsPanel" })
+        foreach (var key in new[] { "BindRedPoint", "FollowRedPoint", "FreeRedPoint", "NewsPanel" })
             KeyValueStore.SetInt(key, 1);
     }
 

@@ -32,8 +32,8 @@ public partial class GameHttpNet
     /// <summary>Where resources lie, with a slash at the end; empty when no place is known.</summary>
     public string GetResourcesUrl()
     {
-        int type = GameDataMgr.Instance.ResourceType;
-        string root = AssetBundleAddress.Length > 0 ? AssetBundleAddress
+        var type = GameDataMgr.Instance.ResourceType;
+        var root = AssetBundleAddress.Length > 0 ? AssetBundleAddress
             : type == 7 ? KeyValueStore.GetText("mCustomRes")
             : AppSettings.Current.Game.ResourceRoots.GetValueOrDefault(type.ToString(CultureInfo.InvariantCulture), "");
         return root.Length > 0 ? root + "/resources/" : "";

@@ -49,7 +49,7 @@ public partial class GameHttpNet
 
     public void GetMoveCodeCallBack(object? arg)
     {
-        string reply = arg?.ToString() ?? "";
+        var reply = arg?.ToString() ?? "";
         if (JsonHelper.JsonToJObject(reply) is not { code: 200 })
             return;
 

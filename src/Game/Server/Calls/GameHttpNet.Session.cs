@@ -55,7 +55,7 @@ public partial class GameHttpNet
     public void TouristLoginCallBacke(object? arg)
     {
         Log.Info("The reply of the guest login has arrived.");
-        string reply = arg?.ToString() ?? "";
+        var reply = arg?.ToString() ?? "";
         if (JsonHelper.JsonToJObject(reply) is not { } head)
             return;
 

@@ -47,7 +47,7 @@ public partial class UniHttp : Singleton<UniHttp>
             catch (ArgumentException e)
             {
                 request.SetHeader(name, "error");
-                string shown = secretHeaders.Contains(name) ? "" : value ?? "";
+                var shown = secretHeaders.Contains(name) ? "" : value ?? "";
                 CTimerManager.Instance.AddTimer(0, 1, _ => Log.Error($"Error--->{name}={shown}\n{e.Message}"));
             }
         }
@@ -104,7 +104,7 @@ public partial class UniHttp : Singleton<UniHttp>
 
     private static void EndAttempt(HttpObject httpObject, string way, HttpTransfer transfer)
     {
-        bool isRedirect = transfer.Status is 301 or 302 or 303 or 307 or 308;
+        var isRedirect = transfer.Status is 301 or 302 or 303 or 307 or 308;
         if (transfer.Status == 200)
         {
             httpObject.Complete(DownloadHandlerText.GetContent(transfer));
@@ -115,8 +115,8 @@ public partial class UniHttp : Singleton<UniHttp>
         if (!transfer.NoReply && !transfer.StatusIsFailure && !isRedirect)
             return;
 
-        string error = isRedirect ? "The redirect was not followed" : transfer.Error;
-        string outcome = $"{transfer.Status},Error:{error},url:{httpObject.url}";
+        var error = isRedirect ? "The redirect was not followed" : transfer.Error;
+        var outcome = $"{transfer.Status},Error:{error},url:{httpObject.url}";
         Log.Error($"{error} {transfer.Status} {transfer.Text}");
         if (httpObject.tryCount < httpObject.maxTryCount - 1)
         {

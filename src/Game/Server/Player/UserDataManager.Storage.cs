@@ -26,11 +26,11 @@ public partial class UserDataManager
     /// <summary>Reads the settings of sound and reading. What isn't stored stays as it is.</summary>
     public void ReadInfoByPlayPre()
     {
-        string stored = KeyValueStore.GetText(BaseInfo);
+        var stored = KeyValueStore.GetText(BaseInfo);
         if (stored.Length == 0)
             return;
 
-        string[] parts = stored.Split('_');
+        var parts = stored.Split('_');
         UserData.BgMusicIsOn = Number(parts[0]);
         if (parts.Length > 1)
             UserData.TonesIsOn = Number(parts[1]);
@@ -57,11 +57,11 @@ public partial class UserDataManager
 
     public void GetLoginInfoByLocal()
     {
-        string stored = KeyValueStore.GetProtected(SavedLogins);
+        var stored = KeyValueStore.GetProtected(SavedLogins);
         if (stored.Length == 0)
             return;
 
-        string[] parts = stored.Split('^');
+        var parts = stored.Split('^');
         if (parts.Length > 4)
             hwLoginInfo = Str2HwUserInfo(parts[4]);
 

@@ -24,7 +24,7 @@ public ref struct ProtoReader
         var reader = new ProtoReader { rest = bytes };
         while (!reader.rest.IsEmpty)
         {
-            ulong tag = reader.Varint();
+            var tag = reader.Varint();
             reader.wireType = (WireType)(tag & 7);
             reader.taken = false;
             message.ReadField((int)(tag >> 3), ref reader);
@@ -82,9 +82,9 @@ public ref struct ProtoReader
     private ulong Varint()
     {
         ulong value = 0;
-        for (int shift = 0; shift < 64; shift += 7)
+        for (var shift = 0; shift < 64; shift += 7)
         {
-            byte next = Cut(1)[0];
+            var next = Cut(1)[0];
             value |= (ulong)(next & 0x7F) << shift;
             if (next < 0x80)
                 return value;

@@ -19,10 +19,10 @@ public partial class XlsxData
     /// <summary>Reads a table of the content; null when it is missing or damaged.</summary>
     public static T? Deserialize<T>(string fileName) where T : class, IProtoMessage, new()
     {
-        long start = Time.BootMilliseconds;
-        byte[]? bytes = ReadTable(fileName);
+        var start = Time.BootMilliseconds;
+        var bytes = ReadTable(fileName);
         var table = bytes == null ? null : Deserialize<T>(bytes);
-        long spent = Time.BootMilliseconds - start;
+        var spent = Time.BootMilliseconds - start;
         LOG.Info($"pb解析耗时:{spent}ms 读取耗时:{spent}ms");
         return table;
     }

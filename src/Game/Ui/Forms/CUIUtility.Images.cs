@@ -45,7 +45,8 @@ public static partial class CUIUtility
     /// <summary>Without effect, like the two below: pictures by path are the screens' own business.</summary>
     public static void SetImageSprite(
         Image? image, string prefabPath, CUIForm? formScript, bool loadSync, bool needCached,
-        bool unloadBelongedAssetBundleAfterLoaded, bool isShowSpecMatrial) { }
+        bool unloadBelongedAssetBundleAfterLoaded, bool isShowSpecMatrial)
+    { }
 
     /// <inheritdoc cref="SetImageSprite(Image, string, CUIForm, bool, bool, bool, bool)"/>
     public static void SetGenderImageSprite(Image? image, byte bGender) { }

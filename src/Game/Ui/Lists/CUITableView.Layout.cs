@@ -119,7 +119,7 @@ public partial class CUITableView
             }
             else if (m_needUpdateItem)
             {
-                CTableCell? same = cell;
+                var same = cell;
                 onInitItem?.Invoke(ref same, cell.index, grid.CellsPerLine);
             }
         }

@@ -9,6 +9,10 @@ public sealed class TrelvanAppleAccountAuthorizationProfile : TrelvanThirdPartyA
 
     public override string ToJSON() => new JObject
     {
-        ["id_token"] = idToken ?? "", ["code"] = authCode ?? "", ["name"] = username ?? "", ["email"] = email ?? "", ["client_id"] = clientId ?? "",
+        ["id_token"] = idToken ?? "",
+        ["code"] = authCode ?? "",
+        ["name"] = username ?? "",
+        ["email"] = email ?? "",
+        ["client_id"] = clientId ?? "",
     }.ToSimpleString();
 }

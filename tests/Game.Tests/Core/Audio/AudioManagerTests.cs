@@ -47,7 +47,7 @@ public class AudioManagerTests : CoreTest, ISoundDevice
     [Fact]
     public void AmbienceFollowsItsListAndEndsWithTheClips()
     {
-        foreach (string name in new[] { "a", "b", "c" })
+        foreach (var name in new[] { "a", "b", "c" })
             assets[$"story/{name}.mp3"] = Clip(name);
         Audio.PlayExtra("a,c", "story/");
         Wait(1.2f);
@@ -74,7 +74,7 @@ public class AudioManagerTests : CoreTest, ISoundDevice
 
     private static void Wait(float seconds)
     {
-        for (int i = 0; i < seconds * 40; i++)
+        for (var i = 0; i < seconds * 40; i++)
             Loop.Step(0.025f);
     }
 

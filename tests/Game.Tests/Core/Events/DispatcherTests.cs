@@ -8,7 +8,7 @@ public class DispatcherTests : CoreTest
     [Fact]
     public void MessagesReachTheLastListenerFirstAndEventsTheFirst()
     {
-        foreach (char id in "ABC")
+        foreach (var id in "ABC")
         {
             EventDispatcher.AddMessageListener(Name, _ => calls.Add(id));
             Dispatcher.addEventListener(Name, () => calls.Add(id));
@@ -23,40 +23,40 @@ public class DispatcherTests : CoreTest
     [Fact]
     public void WhicheverListenerRemovesWhicheverOtherTheRestIsCalledOnce()
     {
-        foreach (bool messages in new[] { true, false })
-        foreach (char remover in "ABC")
-        foreach (char removed in "ABC")
-        {
-            calls.Clear();
-            string name = $"{messages}{remover}{removed}";
-            var listeners = new Dictionary<char, Action>();
-            var messageListeners = new Dictionary<char, Action<Notification?>>();
-            foreach (char id in "ABC")
-            {
-                listeners[id] = () =>
+        foreach (var messages in new[] { true, false })
+            foreach (var remover in "ABC")
+                foreach (var removed in "ABC")
                 {
-                    calls.Add(id);
-                    if (id != remover)
-                        return;
-                    Dispatcher.removeEventListener(name, listeners[removed]);
-                    EventDispatcher.RemoveMessageListener(name, messageListeners[removed]);
-                };
-                messageListeners[id] = _ => listeners[id]();
-                if (messages)
-                    EventDispatcher.AddMessageListener(name, messageListeners[id]);
-                else
-                    Dispatcher.addEventListener(name, listeners[id]);
-            }
+                    calls.Clear();
+                    var name = $"{messages}{remover}{removed}";
+                    var listeners = new Dictionary<char, Action>();
+                    var messageListeners = new Dictionary<char, Action<Notification?>>();
+                    foreach (var id in "ABC")
+                    {
+                        listeners[id] = () =>
+                        {
+                            calls.Add(id);
+                            if (id != remover)
+                                return;
+                            Dispatcher.removeEventListener(name, listeners[removed]);
+                            EventDispatcher.RemoveMessageListener(name, messageListeners[removed]);
+                        };
+                        messageListeners[id] = _ => listeners[id]();
+                        if (messages)
+                            EventDispatcher.AddMessageListener(name, messageListeners[id]);
+                        else
+                            Dispatcher.addEventListener(name, listeners[id]);
+                    }
 
-            if (messages)
-                EventDispatcher.Dispatch(name, null);
-            else
-                Dispatcher.dispatchEvent(name);
+                    if (messages)
+                        EventDispatcher.Dispatch(name, null);
+                    else
+                        Dispatcher.dispatchEvent(name);
 
-            string order = messages ? "CBA" : "ABC";
-            bool alreadyCalled = order.IndexOf(removed) <= order.IndexOf(remover);
-            Assert.Equal(alreadyCalled ? order : order.Replace($"{removed}", ""), string.Concat(calls));
-        }
+                    var order = messages ? "CBA" : "ABC";
+                    var alreadyCalled = order.IndexOf(removed) <= order.IndexOf(remover);
+                    Assert.Equal(alreadyCalled ? order : order.Replace($"{removed}", ""), string.Concat(calls));
+                }
     }
 
     [Fact]

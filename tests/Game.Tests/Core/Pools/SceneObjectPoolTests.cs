@@ -30,13 +30,13 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
     [Fact]
     public void AnInstanceComesBackForItsPathInAnyLetters()
     {
-        var first = Pool.GetSceneObject("ui/Star", Vector3.One, Kind, out bool isNew)!;
+        var first = Pool.GetSceneObject("ui/Star", Vector3.One, Kind, out var isNew)!;
         var second = Pool.GetSceneObject("ui/Star", Kind);
         first.transform!.LocalScale = new Vector3(5);
         Pool.RecycleSceneObject(first);
         Assert.False(first.sceneObject!.ActiveSelf);
 
-        var again = Pool.GetSceneObject("UI/star", Vector3.One, Kind, out bool isInit);
+        var again = Pool.GetSceneObject("UI/star", Vector3.One, Kind, out var isInit);
 
         Assert.True(isNew);
         Assert.False(isInit);
@@ -58,7 +58,7 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
     public void DelayedOnesComeBackWhenDueTheLatestOfEqualsFirst()
     {
         var names = new List<string>();
-        foreach (string name in new[] { "a", "b", "c" })
+        foreach (var name in new[] { "a", "b", "c" })
             Pool.RecycleSceneObjectDelay(Pool.GetSceneObject(name, Kind), name == "c" ? 250 : 500, (pooled, _, _) => names.Add(pooled.m_templateKey));
 
         Loop.Step(0.499f);
@@ -73,7 +73,7 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
     public void AfterAClearNoTemplateStaysHeld()
     {
         Pool.PrepareSceneObject("a", Kind, 3, false);
-        var prepared = Pool.GetSceneObject("a", Kind, out bool isInit)!;
+        var prepared = Pool.GetSceneObject("a", Kind, out var isInit)!;
         var asset = ABMgr.Instance.LoadImme(null, enResType.eTemplate, "a", true)!;
         Assert.Equal((true, 3), (isInit, asset.retainCount));
 

@@ -97,7 +97,7 @@ public class LaunchCheckTests : CoreTest
     {
         const string Day = "2024-03-01 ";
         var (update, login) = (new JObject(), new JObject());
-        foreach (string[] words in given.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(part => part.Split(' ')))
+        foreach (var words in given.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(part => part.Split(' ')))
         {
             switch (words[0])
             {
@@ -125,7 +125,7 @@ public class LaunchCheckTests : CoreTest
         if (CGameStateMgr.Instance.currentStateName == Loading)
             return game.Form.CurUI == EnumUpdate.None ? Loading : "a panel stays over the loading state";
 
-        string panel = game.Form.CurUI.ToString();
+        var panel = game.Form.CurUI.ToString();
         var shown = DisplayUtil.GetChild(game.Form.SceneObject, panel);
         switch (game.Form.CurUI)
         {

@@ -15,7 +15,7 @@ public sealed class LoadingFormTests : IDisposable
     {
         var form = game.Form;
         form.SetProgress(0.8f, 0, false, 1);
-        float reached = form.progressBar.Value;
+        var reached = form.progressBar.Value;
         form.SetProgress(0.5f, 0, false, 1);
         Assert.Equal(reached, form.progressBar.Value);
         Assert.False(form.ResSizeText.SceneObject.ActiveSelf);
@@ -46,7 +46,7 @@ public sealed class LoadingFormTests : IDisposable
     [InlineData("")]
     public void ADamagedPictureIsForgottenAndTheFormOpens(string content)
     {
-        string picture = GameUtility.WritablePath + "cache/book/loading/0.jpg";
+        var picture = GameUtility.WritablePath + "cache/book/loading/0.jpg";
         Files.WriteText(picture, content);
         Files.WriteText(picture + ".txt", "1.5.7@1");
         KeyValueStore.SetText("LoadImageVersion", "1.5.7@1");

@@ -41,7 +41,7 @@ public sealed class StartTests : IDisposable
     [InlineData("log in, load", """{"Update":{"isMaintain":{"state":0}}}""")]
     public void TheGateOpensOnceWhateverComesLast(string order, string configuration)
     {
-        foreach (string result in order.Split(", "))
+        foreach (var result in order.Split(", "))
         {
             Assert.Equal("unkown state", CGameStateMgr.Instance.currentStateName);
             Happen(result);

@@ -55,7 +55,7 @@ internal sealed class StartedGame : IDisposable
 
     public static void Step(int frames = 1)
     {
-        for (int i = 0; i < frames; i++)
+        for (var i = 0; i < frames; i++)
             Loop.Step(0.016f);
     }
 

@@ -31,7 +31,7 @@ public class TextTests : CoreTest
     [Fact]
     public void TheBuiltInTableIsMadeFromItsReadableList()
     {
-        string root = AppContext.BaseDirectory;
+        var root = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(root, "Hushery.slnx")))
             root = Path.GetDirectoryName(root)!;
         var list = File.ReadLines(Path.Combine(root, "content/tables/t_Localization.txt")).Where(line => line is not ("" or ['#', ..]));

@@ -55,7 +55,7 @@ public class LoomUtilTests : CoreTest
     {
         using var release = new SemaphoreSlim(0);
         using var ninth = new ManualResetEventSlim();
-        for (int i = 0; i < 8; i++)
+        for (var i = 0; i < 8; i++)
             LoomUtil.RunAsync(release.Wait);
 
         var caller = new Thread(() => LoomUtil.RunAsync(ninth.Set));

@@ -50,7 +50,7 @@ public class RoutineTests : CoreTest
         CRoutineManager.Instance.StartRoutine(Outer());
 
         // The nested one starts a step later, then waits until 100 ms are over.
-        for (int i = 0; i < 8; i++)
+        for (var i = 0; i < 8; i++)
             CRoutineManager.Instance.UpdateLogic(16);
         Assert.Equal(1, calls);
         CRoutineManager.Instance.UpdateLogic(16);
@@ -74,7 +74,7 @@ public class RoutineTests : CoreTest
     {
         var worker = Framework.CSingleton<BackgroundWorker>.Instance;
         using var done = new CountdownEvent(20);
-        for (int i = 0; i < 20; i++)
+        for (var i = 0; i < 20; i++)
         {
             worker.AddBackgroudOperation(() => throw new InvalidOperationException());
             worker.AddBackgroudOperation(() => done.Signal());

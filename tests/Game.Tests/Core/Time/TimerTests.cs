@@ -23,9 +23,9 @@ public class TimerTests : CoreTest
     [InlineData(17, 0, 0.0169f, 4, 2)] // 16.9 ms count as 16
     public void FiresByPeriodAndLoops(int time, int loop, float frame, int frames, int expected)
     {
-        int sequence = Timers.AddTimer(time, loop, fired.Add);
+        var sequence = Timers.AddTimer(time, loop, fired.Add);
 
-        for (int i = 0; i < frames; i++)
+        for (var i = 0; i < frames; i++)
             Frame(frame);
 
         Assert.Equal(Enumerable.Repeat(sequence, expected), fired);
@@ -53,7 +53,7 @@ public class TimerTests : CoreTest
     [Fact]
     public void CallersHoldOnlyNumbers()
     {
-        int sequence = Timers.AddTimer(2500, 0, fired.Add);
+        var sequence = Timers.AddTimer(2500, 0, fired.Add);
         Frame(0.501f);
 
         Assert.Equal((501, 1), (Timers.GetTimerCurrent(sequence), Timers.GetLeftTime(sequence)));
@@ -70,7 +70,7 @@ public class TimerTests : CoreTest
     [Fact]
     public void WaitingTimersAllocateNothing()
     {
-        for (int i = 0; i < 100; i++)
+        for (var i = 0; i < 100; i++)
             Timers.AddTimer(int.MaxValue, 0, fired.Add);
 
         Assert.Equal(0, Allocations.Of(Timers.Update));

@@ -17,10 +17,10 @@ public class BytesTests : CoreTest
     [Fact]
     public void ALongTextSurvivesAnArchiveAndACutOneFails()
     {
-        string text = string.Concat(Enumerable.Range(0, 30000).Select(i => $"{i} 字"));
-        string path = Path.Combine(Folders.Cache, "text.gz");
+        var text = string.Concat(Enumerable.Range(0, 30000).Select(i => $"{i} 字"));
+        var path = Path.Combine(Folders.Cache, "text.gz");
         GZipUtils.CompressToFile(text, path);
-        byte[] packed = Files.ReadBytes(path);
+        var packed = Files.ReadBytes(path);
 
         Assert.Equal(text, GZipUtils.DecompressFromFile2(path));
         Assert.All([packed.Length / 2, packed.Length - 8, 5], length =>
@@ -32,8 +32,8 @@ public class BytesTests : CoreTest
     public void RecordsComeBackAndAFailureMovesNothing()
     {
         var date = new DateTime(2024, 3, 1, 9, 5, 0);
-        byte[] data = new byte[32];
-        int at = 0;
+        var data = new byte[32];
+        var at = 0;
         CMemoryManager.WriteInt(258, data, ref at);
         CMemoryManager.WriteLong(-2, data, ref at);
         CMemoryManager.WriteString("é", data, ref at);
@@ -53,7 +53,7 @@ public class BytesTests : CoreTest
     [Fact]
     public void MasksPackNumbersAndFlags()
     {
-        BitUtils.PaseBit32Mask(BitUtils.GetInt32Mask(3, 5), out int x, out int y);
+        BitUtils.PaseBit32Mask(BitUtils.GetInt32Mask(3, 5), out var x, out var y);
 
         Assert.Equal((3, 5), (x, y));
         Assert.Equal(("1,3", "2|3"), (BitUtils.GetBit32MaskString(5), BitUtils.Join("|", 6)));

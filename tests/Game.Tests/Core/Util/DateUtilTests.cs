@@ -9,7 +9,7 @@ public class DateUtilTests : CoreTest
     {
         var now = new DateTimeOffset(2024, 3, 1, 12, 0, 0, TimeZoneInfo.Local.GetUtcOffset(new DateTime(2024, 3, 1, 12, 0, 0)));
         Time.Clock = new ManualClock(now.AddMilliseconds(600));
-        long unix = now.ToUnixTimeSeconds();
+        var unix = now.ToUnixTimeSeconds();
 
         Assert.Equal("2024/03/01 12:00:00", DateUtil.getCurrentDateTime());
         Assert.Equal(unix + 1, DateUtil.GetTimeStamp(true));

@@ -17,7 +17,7 @@ public class JsonHelperTests : CoreTest
     {
         var row = new Row { n = 5, b = true, d = new DateTime(2024, 3, 1, 9, 5, 0) };
 
-        string json = JsonHelper.ObjectToJson(row);
+        var json = JsonHelper.ObjectToJson(row);
 
         Assert.Equal("""{"n":"5","b":"True","d":"2024-03-01 09:05:00"}""", json);
         Assert.Equivalent(row, JsonHelper.JsonToObject<Row>(json));
@@ -72,7 +72,7 @@ public class JsonHelperTests : CoreTest
     [Fact]
     public void ConversionsAddNothingToTheSharedSettings()
     {
-        for (int i = 0; i < 1000; i++)
+        for (var i = 0; i < 1000; i++)
             JsonHelper.JsonToObject<Row>(JsonHelper.ObjectToJson(new Row()));
 
         Assert.Equal(4, JsonConvert.DefaultSettings!().Converters.Count);

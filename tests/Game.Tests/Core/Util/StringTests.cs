@@ -29,7 +29,7 @@ public class StringTests
         Assert.Equal("grüße", StringHelper.GetBase64Str(StringHelper.ToBase64StrBytes("grüße")));
         Assert.Equal("no base 64!", StringHelper.GetBase64Str("no base 64!"u8.ToArray()));
 
-        byte[]? buffer = new byte[17];
+        var buffer = new byte[17];
         StringHelper.StringToUTF8Bytes("0123456789ABCDEF", ref buffer);
         Assert.Equal("0123456789ABCDEF", StringHelper.BytesToString_FindFristZero(buffer));
         StringHelper.StringToUTF8Bytes("0123456789ABCDEF0", ref buffer);

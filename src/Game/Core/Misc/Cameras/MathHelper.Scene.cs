@@ -52,9 +52,9 @@ public static partial class MathHelper
     /// <summary>Shifts the view sideways without turning the camera: from -1, all to the right, to 1, all to the left.</summary>
     public static void SetOffsetX(Camera camera, float offsetX)
     {
-        float height = 2 * MathF.Tan(camera.FieldOfView * (MathF.PI / 180) * 0.5f) * camera.Near;
-        float width = height * camera.Aspect;
-        float right = (width - Math.Clamp(offsetX, -1, 1) * width) * 0.5f;
+        var height = 2 * MathF.Tan(camera.FieldOfView * (MathF.PI / 180) * 0.5f) * camera.Near;
+        var width = height * camera.Aspect;
+        var right = (width - Math.Clamp(offsetX, -1, 1) * width) * 0.5f;
         SetPerspectiveOffCenter(camera, right - width, right, -height / 2, height / 2, camera.Near, camera.Far);
     }
 

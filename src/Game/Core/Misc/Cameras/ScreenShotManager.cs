@@ -27,13 +27,13 @@ public class ScreenShotManager : CMonoSingleton<ScreenShotManager>
     /// <summary>Lays the watermark over the lower right corner of the background and gives that back.</summary>
     public Texture AddWatermark(Texture background, Texture watermark)
     {
-        int left = background.Width - watermark.Width - RightMargin;
-        for (int y = 0; y < watermark.Height; y++)
-        for (int x = 0; x < watermark.Width; x++)
-        {
-            Color over = watermark.GetPixel(x, y);
-            background.SetPixel(left + x, BottomMargin + y, Color.Lerp(background.GetPixel(left + x, BottomMargin + y), over, over.A));
-        }
+        var left = background.Width - watermark.Width - RightMargin;
+        for (var y = 0; y < watermark.Height; y++)
+            for (var x = 0; x < watermark.Width; x++)
+            {
+                Color over = watermark.GetPixel(x, y);
+                background.SetPixel(left + x, BottomMargin + y, Color.Lerp(background.GetPixel(left + x, BottomMargin + y), over, over.A));
+            }
 
         background.Apply();
         return background;
@@ -48,7 +48,7 @@ public class ScreenShotManager : CMonoSingleton<ScreenShotManager>
         picture.ReadPixels(new Rect(0, 0, Screen.Width, Screen.Height), 0, 0);
         yield return null;
 
-        string path = $"{StorageRoot()}/DCIM/Camera/{fileName}";
+        var path = $"{StorageRoot()}/DCIM/Camera/{fileName}";
         Files.WriteBytes(path, picture.EncodeJpeg());
         picture.Destroy();
         ScanFile([path], ["image/jpeg"]);
@@ -57,8 +57,8 @@ public class ScreenShotManager : CMonoSingleton<ScreenShotManager>
     // On a device the app's own folder lies below the shared storage.
     private static string StorageRoot()
     {
-        string data = GameUtility.WritablePath;
-        int own = data.IndexOf("Android", StringComparison.Ordinal);
+        var data = GameUtility.WritablePath;
+        var own = data.IndexOf("Android", StringComparison.Ordinal);
         return own < 0 ? Device.Facts.SharedStorageRoot : data[..own];
     }
 }

@@ -36,9 +36,9 @@ public static class DetectRenderQuality
 
     public static enGameRenderQuality checkGPU_Adreno(string[] tokens)
     {
-        foreach (string token in tokens.Skip(1))
+        foreach (var token in tokens.Skip(1))
         {
-            if (TryGetInt(out int number, token))
+            if (TryGetInt(out var number, token))
             {
                 return number switch
                 {
@@ -59,20 +59,20 @@ public static class DetectRenderQuality
         if (tokens.Contains("rogue"))
             return enGameRenderQuality.eHigh;
 
-        for (int i = 0; i < tokens.Length; i++)
+        for (var i = 0; i < tokens.Length; i++)
         {
-            string token = tokens[i];
+            var token = tokens[i];
             if (i > 0 && tokens[i - 1] == "sgx")
             {
                 // "544mp2", or "544" and somewhere later "mp2".
-                int mark = token.IndexOf("mp", StringComparison.Ordinal);
-                if (TryGetInt(out int model, mark < 0 ? token : token[..mark]))
+                var mark = token.IndexOf("mp", StringComparison.Ordinal);
+                if (TryGetInt(out var model, mark < 0 ? token : token[..mark]))
                 {
-                    bool isMultiCore = mark >= 0 || tokens.Skip(i + 1).Any(later => later.Contains("mp"));
+                    var isMultiCore = mark >= 0 || tokens.Skip(i + 1).Any(later => later.Contains("mp"));
                     return model > 544 || (model == 544 && isMultiCore) ? enGameRenderQuality.eMedium : enGameRenderQuality.eLow;
                 }
             }
-            else if (token.Length > 4 && token[0] == 'g' && TryGetInt(out int series, token[(char.IsAsciiDigit(token[1]) ? 1 : 2)..]))
+            else if (token.Length > 4 && token[0] == 'g' && TryGetInt(out var series, token[(char.IsAsciiDigit(token[1]) ? 1 : 2)..]))
             {
                 return series switch
                 {
@@ -88,15 +88,15 @@ public static class DetectRenderQuality
 
     public static enGameRenderQuality checkGPU_Mali(string[] tokens)
     {
-        foreach (string token in tokens)
+        foreach (var token in tokens)
         {
             if (token.Length < 3)
                 continue;
 
-            bool isT = token[0] == 't';
-            string model = isT ? token[1..] : token;
-            int mark = model.LastIndexOf("mp", StringComparison.Ordinal);
-            if (!TryGetInt(out int number, mark < 0 ? model : model[..mark]))
+            var isT = token[0] == 't';
+            var model = isT ? token[1..] : token;
+            var mark = model.LastIndexOf("mp", StringComparison.Ordinal);
+            if (!TryGetInt(out var number, mark < 0 ? model : model[..mark]))
                 continue;
 
             return number switch
@@ -114,12 +114,12 @@ public static class DetectRenderQuality
 
     public static enGameRenderQuality checkGPU_Tegra(string[] tokens)
     {
-        bool isOld = false;
-        foreach (string token in tokens.Skip(1))
+        var isOld = false;
+        foreach (var token in tokens.Skip(1))
         {
             if (token == "k1")
                 return enGameRenderQuality.eHigh;
-            if (!TryGetInt(out int number, token))
+            if (!TryGetInt(out var number, token))
                 continue;
             if (number >= 3)
                 return number > 3 ? enGameRenderQuality.eHigh : enGameRenderQuality.eMedium;

@@ -45,8 +45,8 @@ public static partial class GameSettings
     public static void SetHDMode(bool enable)
     {
         InitResolution();
-        int width = enable ? DefaultScreenWidth : maxScreenWidth;
-        int height = enable ? DefaultScreenHeight : DefaultScreenHeight * maxScreenWidth / DefaultScreenWidth;
+        var width = enable ? DefaultScreenWidth : maxScreenWidth;
+        var height = enable ? DefaultScreenHeight : DefaultScreenHeight * maxScreenWidth / DefaultScreenWidth;
         if (Screen.RequestedWidth == width && Screen.RequestedHeight == height)
             return;
 

@@ -61,7 +61,7 @@ public static partial class GameSettings
         RenderQuality = Level(KeyValueStore.GetInt(str_renderQuality, (int)DeviceLevel));
         ParticleQuality = Level(KeyValueStore.GetInt(str_particleQuality, (int)RenderQuality));
 
-        bool low = RenderQuality == enGameRenderQuality.eLow;
+        var low = RenderQuality == enGameRenderQuality.eLow;
         Device.Screen.BonesPerVertex = low ? 1 : 2;
         Device.Screen.QualityPreset = low ? 0 : 5;
         Device.Screen.VerticalSync = false;

@@ -34,7 +34,7 @@ public partial class LaunchLoadingForm
     /// <summary>Fetches the picture of the current resources, unless it is there.</summary>
     private void FetchPicture()
     {
-        string version = KeyValueStore.GetText(LoadImageVersion);
+        var version = KeyValueStore.GetText(LoadImageVersion);
         if (version.Length == 0 || version != UserDataManager.Instance.ResVersion)
             DownloadMgr.Instance.DownloadLoadImg(UserDataManager.Instance.ResVersion, DownloadNewCallBack);
     }

@@ -19,7 +19,7 @@ public partial class LaunchLoadingForm
     public void SetProgress(float p, int _allSize, bool bForce, float percent)
     {
         m_progress = bForce ? p : Math.Max(m_progress, p);
-        float shown = mPersent * percent * m_progress;
+        var shown = mPersent * percent * m_progress;
         progressBar.Value = shown;
         Percentage.SceneObject.ActiveSelf = p != 0;
         Percentage.Text = ProgressText.Percentage(shown);
@@ -86,7 +86,7 @@ public partial class LaunchLoadingForm
 
         if (CurUI == EnumUpdate.UpdateRunningPanel)
             mUpdateRunningPanel.CustomUpdate();
-        float progress = ABSystem.ui.GetPreLoadProgress();
+        var progress = ABSystem.ui.GetPreLoadProgress();
         if (ABSystem.ui.IsPreLoadDone() && ABSystem.ui.BannerLoadOk)
         {
             m_isComplete = true;
@@ -99,7 +99,7 @@ public partial class LaunchLoadingForm
     private void Animate(float from, float to, Action<float> show)
     {
         tweener?.Kill();
-        float value = from;
+        var value = from;
         tweener = Tweens.To(() => value, next => show(value = next), to, LoadDuration).SetEase(Ease.Flash).SetTarget(this);
     }
 }

@@ -1,5 +1,5 @@
-using FSM;
 using Framework;
+using FSM;
 
 /// <summary>Moves the game through its states, which it finds by their attribute.</summary>
 public class CGameStateMgr : CSingleton<CGameStateMgr>

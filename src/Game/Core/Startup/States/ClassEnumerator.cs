@@ -13,13 +13,13 @@ public class ClassEnumerator
         try
         {
             foreach (var module in bShouldCrossAssembly ? AppDomain.CurrentDomain.GetAssemblies() : [InAssembly])
-            foreach (var type in module.GetTypes())
-            {
-                if ((InInterfaceType == null || InInterfaceType.IsAssignableFrom(type))
-                    && !(bIgnoreAbstract && type.IsAbstract)
-                    && type.IsDefined(InAttributeType, bInheritAttribute))
-                    Results.Add(type);
-            }
+                foreach (var type in module.GetTypes())
+                {
+                    if ((InInterfaceType == null || InInterfaceType.IsAssignableFrom(type))
+                        && !(bIgnoreAbstract && type.IsAbstract)
+                        && type.IsDefined(InAttributeType, bInheritAttribute))
+                        Results.Add(type);
+                }
         }
         catch (Exception e)
         {

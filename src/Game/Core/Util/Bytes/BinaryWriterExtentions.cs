@@ -24,7 +24,7 @@ public static class BinaryWriterExtentions
     /// <summary>UTF-8, whatever the writer's own encoding is.</summary>
     public static void WriteString(this BinaryWriter writer, string value)
     {
-        byte[] bytes = Encoding.UTF8.GetBytes(value);
+        var bytes = Encoding.UTF8.GetBytes(value);
         writer.Write7BitEncodedInt(bytes.Length);
         writer.Write(bytes);
     }

@@ -29,7 +29,7 @@ public static class BitUtils
     public static string Join(string separator, long value)
     {
         var numbers = new List<string>();
-        for (int i = 0; value > 0; i++, value >>= 1)
+        for (var i = 0; value > 0; i++, value >>= 1)
         {
             if ((value & 1) != 0)
                 numbers.Add((i + 1).ToString(CultureInfo.InvariantCulture));

@@ -25,7 +25,7 @@ public class DictionaryView<TKey, TValue> : IEnumerable where TKey : notnull
 
     public bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TValue value)
     {
-        bool found = Context.TryGetValue(key, out object? stored);
+        var found = Context.TryGetValue(key, out var stored);
         value = found ? (TValue)stored! : default;
         return found;
     }

@@ -30,7 +30,7 @@ public class IndexedMap<TKey, TValue> : IDictionary<TKey, TValue> where TKey : n
 
     public bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TValue value)
     {
-        bool found = m_Dictionary.TryGetValue(key, out int index);
+        var found = m_Dictionary.TryGetValue(key, out var index);
         value = found ? m_List[index] : default;
         return found;
     }

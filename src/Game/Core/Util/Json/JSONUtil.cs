@@ -30,7 +30,7 @@ public static class JSONUtil
     public static bool readBoolean(bool absent, IDictionary<string, object?>? map, params string[] keys)
     {
         // Here a null is passed over: the next key is looked up in the same map.
-        foreach (string key in keys)
+        foreach (var key in keys)
         {
             if (map == null || !map.TryGetValue(key, out var value))
                 return absent;
@@ -50,7 +50,7 @@ public static class JSONUtil
     public static IDictionary<string, object?>? readDictionary(
         IDictionary<string, object?>? absent, IDictionary<string, object?>? map, params string[] keys)
     {
-        foreach (string key in keys)
+        foreach (var key in keys)
         {
             if (map == null || !map.TryGetValue(key, out var value))
                 return absent;
@@ -85,7 +85,7 @@ public static class JSONUtil
 
     private static object? Follow(IDictionary<string, object?>? map, string[] keys)
     {
-        foreach (string key in keys)
+        foreach (var key in keys)
         {
             if (map == null || !map.TryGetValue(key, out var value))
                 return null;

@@ -12,7 +12,7 @@ public static partial class JsonHelper
 
         public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
         {
-            object? kept = existingValue ?? Activator.CreateInstance(objectType);
+            var kept = existingValue ?? Activator.CreateInstance(objectType);
             if (reader.TokenType == JsonToken.Null)
                 return kept;
 

@@ -95,8 +95,8 @@ public static partial class GameUtility
 
     public static string FormatBytes(long size)
     {
-        double value = Math.Abs((double)size);
-        int unit = 0;
+        var value = Math.Abs((double)size);
+        var unit = 0;
         for (; value >= 1024 && unit < Units.Length - 1; unit++)
             value /= 1024;
         return string.Create(CultureInfo.InvariantCulture, $"{(size < 0 ? "-" : "")}{value:F2}{Units[unit]}");
@@ -109,8 +109,8 @@ public static partial class GameUtility
         if (count is not (enThreadCount.AutomaticLowLoad or enThreadCount.AutomaticHighLoad))
             return (int)count;
 
-        int cores = Math.Max(Device.Facts.ProcessorCount, 1);
-        int memory = Device.Facts.MemoryMegabytes;
+        var cores = Math.Max(Device.Facts.ProcessorCount, 1);
+        var memory = Device.Facts.MemoryMegabytes;
         if (memory <= 0)
         {
             LOG.Error("Machine reporting that is has <= 0 bytes of RAM. This is definitely not true, assuming 1 GiB");
@@ -120,7 +120,7 @@ public static partial class GameUtility
         if (cores < 2 || memory <= 512)
             return 0;
 
-        int threads = count == enThreadCount.AutomaticHighLoad ? cores : Math.Min(cores / 2, 6);
+        var threads = count == enThreadCount.AutomaticHighLoad ? cores : Math.Min(cores / 2, 6);
         return memory <= 1024 ? Math.Min(threads, 2) : threads;
     }
 
@@ -173,7 +173,7 @@ public static partial class GameUtility
 
     public static string GetPlayerIPAdress()
     {
-        string address = GetLocalIP();
+        var address = GetLocalIP();
         LOG.Info("====Player IP Adress===>" + address);
         return address;
     }

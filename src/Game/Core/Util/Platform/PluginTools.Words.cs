@@ -8,10 +8,10 @@ public partial class PluginTools
         BanWords ??= GameDataMgr.Instance.table.GetBannedWordsList();
         foreach (var row in BanWords ?? [])
         {
-            string word = row.BannedWord.ToLowerInvariant();
-            string searched = text.ToLowerInvariant();
+            var word = row.BannedWord.ToLowerInvariant();
+            var searched = text.ToLowerInvariant();
             int found;
-            bool hasDeleted = false;
+            var hasDeleted = false;
             while (word.Length > 0 && (found = searched.LastIndexOf(word, StringComparison.Ordinal)) >= 0)
             {
                 searched = searched.Remove(found, word.Length);

@@ -100,7 +100,7 @@ public static class DisplayUtil
 
     public static void SetActiveChildren(SceneObject obj, bool on)
     {
-        for (int i = 0; i < obj.Transform.ChildCount; i++)
+        for (var i = 0; i < obj.Transform.ChildCount; i++)
             SetActive(obj.Transform.GetChild(i).SceneObject, on);
     }
 
@@ -114,7 +114,7 @@ public static class DisplayUtil
                 return;
         }
 
-        for (int i = 0; i < node.ChildCount; i++)
+        for (var i = 0; i < node.ChildCount; i++)
             Activate(node.GetChild(i));
     }
 

@@ -34,8 +34,8 @@ public static class StringExtension
         if (s.Length >= 30)
             LOG.Error("字符串长度超出范围:" + s);
 
-        int hash = 0;
-        foreach (char unit in s)
+        var hash = 0;
+        foreach (var unit in s)
             hash = unchecked(hash * 31 + unit);
         return hash;
     }
@@ -43,8 +43,8 @@ public static class StringExtension
     /// <summary>The same with the letters A to Z taken for a to z.</summary>
     public static int JavaHashCodeIgnoreCase(this string s)
     {
-        int hash = 0;
-        foreach (char unit in s)
+        var hash = 0;
+        foreach (var unit in s)
             hash = unchecked(hash * 31 + (unit is >= 'A' and <= 'Z' ? unit + ('a' - 'A') : unit));
         return hash;
     }

@@ -24,7 +24,7 @@ public static class StringHelper
     public static string BytesToString_FindFristZero(byte[]? bytes)
     {
         var text = bytes.AsSpan();
-        int end = text.IndexOf((byte)0);
+        var end = text.IndexOf((byte)0);
         return Encoding.UTF8.GetString(end < 0 ? text : text[..end]);
     }
 
@@ -35,7 +35,7 @@ public static class StringHelper
     /// <summary>The text whose Base64 form the bytes hold, or that form itself when it can't be read.</summary>
     public static string GetBase64Str(byte[]? data)
     {
-        string text = "";
+        var text = "";
         try
         {
             text = BytesToString(data!);
@@ -65,7 +65,7 @@ public static class StringHelper
             return null;
 
         var drawn = new char[length];
-        for (int i = 0; i < length; i++)
+        for (var i = 0; i < length; i++)
             drawn[i] = orgStr[Rng.Next(0, orgStr.Length)];
         return new string(drawn);
     }
@@ -79,8 +79,8 @@ public static class StringHelper
     /// <summary>Whether every surrogate has its partner.</summary>
     public static bool IsAvailableString(string str)
     {
-        bool tailExpected = false;
-        for (int i = 0; i < str.Length; i++)
+        var tailExpected = false;
+        for (var i = 0; i < str.Length; i++)
         {
             if (char.IsLowSurrogate(str[i]) != tailExpected)
                 return Invalid(i, tailExpected ? "tail" : "head");
@@ -98,14 +98,14 @@ public static class StringHelper
 
     public static void ToLower(StringBuilder str)
     {
-        for (int i = 0; i < str.Length; i++)
+        for (var i = 0; i < str.Length; i++)
             str[i] = char.ToLowerInvariant(str[i]);
     }
 
     /// <summary>Writes the pieces, empty ones too, into the array and gives their number.</summary>
     public static int Split(string str, char split, string[] toFill)
     {
-        int count = 0;
+        var count = 0;
         foreach (var piece in str.AsSpan().Split(split))
             toFill[count++] = str[piece];
         return count;

@@ -8,9 +8,27 @@ public sealed class TrelvanI18NHelper
 {
     private static readonly Dictionary<string, string> gameIDToLanguageCodeMap = new()
     {
-        ["01"] = "en", ["02"] = "zh-Hant", ["05"] = "de", ["06"] = "fr", ["07"] = "ru", ["08"] = "ja", ["09"] = "es", ["10"] = "th",
-        ["11"] = "id", ["12"] = "it", ["13"] = "kr", ["14"] = "my", ["15"] = "vi", ["16"] = "tr", ["18"] = "ar", ["19"] = "zh-Hans",
-        ["22"] = "cz", ["24"] = "uk", ["25"] = "ro", ["26"] = "pl", ["27"] = "nl",
+        ["01"] = "en",
+        ["02"] = "zh-Hant",
+        ["05"] = "de",
+        ["06"] = "fr",
+        ["07"] = "ru",
+        ["08"] = "ja",
+        ["09"] = "es",
+        ["10"] = "th",
+        ["11"] = "id",
+        ["12"] = "it",
+        ["13"] = "kr",
+        ["14"] = "my",
+        ["15"] = "vi",
+        ["16"] = "tr",
+        ["18"] = "ar",
+        ["19"] = "zh-Hans",
+        ["22"] = "cz",
+        ["24"] = "uk",
+        ["25"] = "ro",
+        ["26"] = "pl",
+        ["27"] = "nl",
     };
 
     private readonly Dictionary<string, JObject> languageCodeToLocalStringMap = [];
