@@ -12,11 +12,12 @@ internal sealed class EffectVoice : Voice
     public EffectVoice(SoundClip clip)
     {
         data = (EffectData)(clip.DeviceHandle ??= new EffectData(clip));
-        // The library plays a sound once at a time; each voice needs its own name for it.
-        sound = Raylib.LoadSoundAlias(data.Sound);
+        // The library plays a sound once at a time; each voice needs its own name for it. A damaged one would crash it.
+        if (Raylib.IsSoundValid(data.Sound))
+            sound = Raylib.LoadSoundAlias(data.Sound);
     }
 
-    protected override bool IsPlaying => Raylib.IsSoundPlaying(sound);
+    public override bool IsPlaying => Raylib.IsSoundPlaying(sound);
 
     public override void Start() => Raylib.PlaySound(sound);
 

@@ -38,6 +38,8 @@ internal sealed unsafe partial class RaylibSoundDevice : ISoundDevice, IDisposab
         voice.Volume = volume;
         voice.Loop = loop;
         voice.Start();
+        if (!voice.IsPlaying)
+            Log.Error($"The sound '{clip.Name}' can't be played: its data is damaged.");
         voices.Add(voice);
         return voice;
     }

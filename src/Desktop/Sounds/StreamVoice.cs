@@ -18,7 +18,7 @@ internal sealed class StreamVoice : Voice
         music = Raylib.LoadMusicStreamFromMemory(type.AsPointer(), (byte*)bytes.AddrOfPinnedObject(), clip.Data.Length);
     }
 
-    protected override bool IsPlaying => Raylib.IsMusicStreamPlaying(music);
+    public override bool IsPlaying => Raylib.IsMusicStreamPlaying(music);
 
     public override void Start() => Raylib.PlayMusicStream(music);
 

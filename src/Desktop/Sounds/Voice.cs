@@ -18,7 +18,7 @@ internal abstract class Voice : ISoundVoice
 
     public bool Loop { protected get; set; }
 
-    protected abstract bool IsPlaying { get; }
+    public abstract bool IsPlaying { get; }
 
     public abstract void Start();
 
