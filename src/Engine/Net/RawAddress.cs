@@ -10,7 +10,7 @@ internal static class RawAddress
     /// <exception cref="UriFormatException">No absolute http or https address.</exception>
     public static Uri Parse(string address)
     {
-        var authority = address.IndexOf("://", StringComparison.Ordinal) + 3;
+        var authority = address.IndexOf("://", StringComparison.Ordinal) is >= 0 and var scheme ? scheme + 3 : address.Length;
         var end = address.AsSpan(authority).IndexOfAny('/', '?', '#');
         var rest = end < 0 ? "" : address[(authority + end)..];
         if (!Uri.TryCreate(address[..(address.Length - rest.Length)] + Target(rest), untouched, out var uri) || uri.Scheme is not ("http" or "https"))

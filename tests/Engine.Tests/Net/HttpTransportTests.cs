@@ -78,13 +78,15 @@ public sealed class HttpTransportTests : IDisposable
     }
 
     [Theory]
-    [InlineData("http://127.0.0.1:1/")]
-    [InlineData("file:///etc/passwd")]
-    [InlineData("not an address")]
-    public void AnUnreachableAddressCompletesWithoutReply(string url)
+    [InlineData("http://127.0.0.1:1/", "")]
+    [InlineData("file:///etc/passwd", "Not an absolute http")]
+    [InlineData("not an address", "Not an absolute http")]
+    [InlineData("", "Not an absolute http")]
+    public void AnUnreachableAddressCompletesWithoutReply(string url, string error)
     {
         var transfer = Finish(new HttpRequest("GET", url));
         Assert.True(transfer.NoReply && transfer.Error != "" && transfer.Status == 0);
+        Assert.StartsWith(error, transfer.Error);
     }
 
     [Theory]
