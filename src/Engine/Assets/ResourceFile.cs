@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Hushery.Engine;
 
 /// <summary>A resource as it lies in its source: the path it is loaded by, its file's name for messages, its content.</summary>
@@ -7,7 +5,7 @@ internal sealed record ResourceFile(string Path, string FileName, byte[] Data)
 {
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
 
-    public string Text => Encoding.UTF8.GetString(Data.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Data.AsSpan(3) : Data);
+    public string Text => Files.ToText(Data);
 
     /// <summary>A path in the file that stands for a neighbour unless it begins with "/".</summary>
     public string Beside(string path) =>

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Hushery.Engine;
 
 /// <summary>A file's content, as text or as bytes.</summary>
@@ -9,7 +7,7 @@ public sealed class TextAsset(byte[] bytes) : EngineObject
 
     public byte[] Bytes { get; } = bytes;
 
-    public string Text => text ??= Encoding.UTF8.GetString(Bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Bytes.AsSpan(3) : Bytes);
+    public string Text => text ??= Files.ToText(Bytes);
 
     public override long MemorySize => Bytes.Length;
 }

@@ -12,7 +12,7 @@ internal static class ValueText
     {
         [typeof(string)] = text => text,
         [typeof(bool)] = text => bool.TryParse(text, out var value) ? value : throw new FormatException($"'{text}' is neither true nor false"),
-        // Elsewhere than here "0,5" would read as 5.
+        // The general conversion would read "0,5" as 5.
         [typeof(float)] = text => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"'{text}' is no number"),
         [typeof(Vector2)] = text => Numbers(text, 2) is var n ? new Vector2(n[0], n[1]) : default,
         [typeof(Vector3)] = text => Numbers(text, 3) is var n ? new Vector3(n[0], n[1], n[2]) : default,

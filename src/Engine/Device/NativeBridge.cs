@@ -12,7 +12,6 @@ public readonly record struct NativeCall(string ClassName, string Operation, obj
 public static class NativeBridge
 {
     private static readonly ConcurrentDictionary<string, Type> standIns = new();
-    private static Task answers = Task.CompletedTask;
     private static int clearings;
 
     static NativeBridge()
@@ -25,7 +24,7 @@ public static class NativeBridge
     public static event Action<NativeCall>? Called;
 
     /// <summary>Done when everything that was answered in earlier frames has been delivered.</summary>
-    public static Task Answers => answers;
+    public static Task Answers { get; private set; } = Task.CompletedTask;
 
     /// <summary>Puts a C# class behind a native name.</summary>
     public static void Register(string className, Type standIn) => standIns[className] = standIn;
@@ -58,7 +57,7 @@ public static class NativeBridge
             return;
         var native = Array.ConvertAll(arguments, Wrap);
         var asked = clearings;
-        MainThread.Post(() => answers = answers.ContinueWith(_ =>
+        MainThread.Post(() => Answers = Answers.ContinueWith(_ =>
         {
             if (asked != Volatile.Read(ref clearings))
                 return;

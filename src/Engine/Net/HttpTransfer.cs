@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Hushery.Engine;
 
 /// <summary>One request on its way and, once done, its outcome. Belongs to the main thread.</summary>
@@ -32,7 +30,7 @@ public sealed class HttpTransfer : IOperation
     public byte[] Body { get; private set; } = [];
 
     /// <summary>The body read as UTF-8, without a byte-order mark.</summary>
-    public string Text => Encoding.UTF8.GetString(Body.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Body.AsSpan(3) : Body);
+    public string Text => Files.ToText(Body);
 
     /// <summary>Why there is no reply, or which failed status came; "" for a success.</summary>
     public string Error { get; private set; } = "";

@@ -18,6 +18,9 @@ public static class Files
 
     public static string ReadText(string path) => File.ReadAllText(path, utf8);
 
+    /// <summary>The text that these bytes of a file hold, without a byte-order mark.</summary>
+    internal static string ToText(ReadOnlySpan<byte> bytes) => utf8.GetString(bytes.StartsWith(Encoding.UTF8.Preamble) ? bytes[3..] : bytes);
+
     public static byte[] ReadBytes(string path) => File.ReadAllBytes(path);
 
     public static void WriteText(string path, string text) => WriteBytes(path, utf8.GetBytes(text));
