@@ -58,7 +58,7 @@ void Save(string name, int width, int height, float scale, Action draw)
     draw();
     var file = Path.Combine(args[0], name);
     Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-    var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+    using var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
     surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
     ColourWhatIsClear(pixels.GetPixelSpan(), width, height);
     using var data = name.EndsWith(".jpg") ? pixels.Encode(SKEncodedImageFormat.Jpeg, 88) : pixels.Encode(SKEncodedImageFormat.Png, 100);
@@ -101,7 +101,7 @@ void Sheet(string name, params Part[] parts)
         places.Add(new(x, y));
         (x, row) = (x + part.Width + gap, Math.Max(row, part.Height));
     }
-    int height = (int)(y + row + gap);
+    var height = (int)(y + row + gap);
     Save(name + ".png", widest * 2, height * 2, 2, () =>
     {
         for (var i = 0; i < parts.Length; i++)
@@ -248,7 +248,7 @@ void Town(float foot, float tall, SKColor colour, float lit)
         });
         if (random.NextSingle() < 0.5f)
             canvas.DrawRect(x + width * 0.68f, top - roof * 0.8f, width * 0.12f, roof * 0.7f, wall);
-        float pane = tall * 0.12f;
+        var pane = tall * 0.12f;
         for (var row = top + tall * 0.18f; row < foot - pane; row += tall * 0.36f)
             for (var at = x + width * 0.2f; at < x + width * 0.8f; at += tall * 0.28f)
                 if (random.NextSingle() < lit)

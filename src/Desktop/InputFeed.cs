@@ -23,7 +23,7 @@ internal sealed class InputFeed
         if (Raylib.GetMouseWheelMove() is not 0 and float wheel)
             PointerInput.Wheel(wheel);
 
-        foreach ((var native, var key) in keys)
+        foreach (var (native, key) in keys)
         {
             if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native))
                 PointerInput.KeyDown(key);
