@@ -171,7 +171,7 @@ public partial class CUITableView : CLayoutGroup
     // At once: the report comes just before the frame is drawn, and a far jump leaves no cell in view.
     private void OnScrolled(Vector2 position)
     {
-        UpdateLayout();
+        m_isDirty = true;
         if (IsActive)
             LayoutWhenDue();
     }
