@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>Shows a dot for each page of the view on its object, and turns the pages by itself.</summary>
@@ -90,9 +89,7 @@ public class ScrollViewPageBar : Component
         if (!unseItems.TryPop(out var item))
         {
             var copy = SceneObject.Copy(tipsItemTemplate, tipsRoot);
-            copy.Transform.LocalPosition = Vector3.Zero;
-            copy.Transform.LocalScale = Vector3.One;
-            copy.Transform.LocalRotation = Quaternion.Identity;
+            MyUtils.ResetTransform(copy.Transform);
             item = copy.Get<Toggle>() ?? throw new InvalidOperationException($"{tipsItemTemplate.Path} has no toggle.");
         }
 

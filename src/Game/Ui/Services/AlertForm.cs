@@ -1,4 +1,3 @@
-using System.Numerics;
 using GameCore.UGUI;
 using Hushery.Engine;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hushery.Engine;
 using UGUI;
 
@@ -35,9 +34,7 @@ public class CUIParticleScript : CUIComponent
 
         m_fxObj = effect;
         effect.Transform.SetParent(Transform, false);
-        effect.Transform.LocalPosition = Vector3.Zero;
-        effect.Transform.LocalRotation = Quaternion.Identity;
-        effect.Transform.LocalScale = Vector3.One;
+        MyUtils.ResetTransform(effect.Transform);
 
         var depth = SceneObject.Get<UIDepth>() ?? SceneObject.AddComponent<UIDepth>();
         depth.order = addSortingOrder;
