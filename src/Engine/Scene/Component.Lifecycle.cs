@@ -124,5 +124,6 @@ public abstract partial class Component
         }
     }
 
-    internal void LogFailure(Exception e, string what) => Log.Exception(e, $"{owner?.Path}: {GetType().Name}.{what}");
+    /// <summary>Logs what failed in or on account of the component.</summary>
+    protected internal void LogFailure(Exception e, string what) => Log.Exception(e, $"{owner?.Path}: {GetType().Name}.{what}");
 }

@@ -120,7 +120,7 @@ public partial class CUITableView
             else if (m_needUpdateItem)
             {
                 var same = cell;
-                onInitItem?.Invoke(ref same, cell.index, grid.CellsPerLine);
+                Fill(ref same, cell.index);
             }
         }
     }
@@ -128,7 +128,7 @@ public partial class CUITableView
     private void Show(int index)
     {
         m_unUseItemTrans.TryPop(out var cell);
-        onInitItem?.Invoke(ref cell, index, grid.CellsPerLine);
+        Fill(ref cell, index);
         if (cell == null)
         {
             LOG.Error("没有创建item接口");
@@ -138,6 +138,19 @@ public partial class CUITableView
         cell.index = index;
         m_useItemTrans.Add(cell);
         Place(cell);
+    }
+
+    // A cell whose filling fails stays in use: otherwise each try would leave another one behind.
+    private void Fill(ref CTableCell? cell, int index)
+    {
+        try
+        {
+            onInitItem?.Invoke(ref cell, index, grid.CellsPerLine);
+        }
+        catch (Exception e)
+        {
+            LogFailure(e, $"item {index}");
+        }
     }
 
     private void Place(CTableCell cell)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hushery.Engine;
 
 namespace UGUI;
@@ -35,7 +34,15 @@ public abstract partial class ElementList<TElement>
             myForm?.sgameGraphicRaycaster?.RefreshSceneObject(element.SceneObject);
         }
 
-        Announce(index, element);
+        try
+        {
+            Announce(index, element);
+        }
+        catch (Exception e)
+        {
+            LogFailure(e, $"element {index}");
+        }
+
         return element;
     }
 
@@ -92,9 +99,7 @@ public abstract partial class ElementList<TElement>
             return null;
 
         var copy = SceneObject.Copy(template, ContentRect);
-        copy.Transform.LocalPosition = Vector3.Zero;
-        copy.Transform.LocalScale = Vector3.One;
-        copy.Transform.LocalRotation = Quaternion.Identity;
+        MyUtils.ResetTransform(copy.Transform);
         InitializeComponent(copy);
         return copy.Get<TElement>();
     }

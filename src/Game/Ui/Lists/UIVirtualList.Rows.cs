@@ -67,7 +67,14 @@ public partial class UIVirtualList
     private void SetRow(Row row, int itemIndex)
     {
         row.itemIndex = itemIndex;
-        onItemRefresh?.Invoke(row);
+        try
+        {
+            onItemRefresh?.Invoke(row);
+        }
+        catch (Exception e)
+        {
+            LogFailure(e, $"item {itemIndex}");
+        }
     }
 
     private Row CreateRow() => new() { rect = (RectTransform)SceneObject.Copy(itemTemplate, Transform).Transform };

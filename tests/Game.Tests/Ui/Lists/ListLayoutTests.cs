@@ -150,10 +150,11 @@ public class ListLayoutTests : ListTest
               <Object name="List" size="300 500"> <ScrollView content="Content"/> <CUIList m_elementTemplate="../../Row"/> <Object name="Content"/> </Object>
             </Object>
             """);
-        list.onInitElement += static (_, _, _) => Assert.Fail("There is nothing to fill.");
+        var filled = 0;
+        list.onInitElement += (_, _, _) => filled++;
         list.SetCount(10);
 
-        Assert.Equal((800, 0), (Content.Size.Y, Content.ChildCount));
+        Assert.Equal((800, 0, 0), (Content.Size.Y, Content.ChildCount, filled));
     }
 
     [Fact]

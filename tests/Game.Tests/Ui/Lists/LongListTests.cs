@@ -80,6 +80,29 @@ public class LongListTests : ListTest
         Assert.Equal(captions[..4], shown.Select(child => child.SceneObject.GetBelow<Label>()!.Text).Order());
     }
 
+    [Theory]
+    [InlineData(Kind.List)]
+    [InlineData(Kind.ListView)]
+    [InlineData(Kind.Table)]
+    [InlineData(Kind.VirtualList)]
+    public void ARowThatCannotBeFilledCostsNoMoreThanItself(Kind kind)
+    {
+        Open(kind);
+        filled = static index =>
+        {
+            if (index is 40 or 120)
+                throw new InvalidOperationException("Its data is missing.");
+        };
+        for (var i = 0; i < 100; i++)
+        {
+            Content.AnchoredPosition = new(0, i % 2 == 0 ? 4000 : 3000);
+            Step(2);
+            Assert.True(IsViewFull());
+        }
+
+        Assert.InRange(Content.ChildCount, 5, 3 * (5 + 2 + 2));
+    }
+
     private void ScrollUp(int frames)
     {
         for (var i = 0; i < frames; i++)
