@@ -85,7 +85,8 @@ public partial class CUIManager
         if (!form.IsClosed() || !Unlist(form))
             return;
 
-        if (form.m_useFormPool && form.Exists())
+        // What can't be hidden would stay on the screen.
+        if (form.m_useFormPool && !form.m_alwaysKeepVisible && form.Exists())
         {
             form.Hide((int)enFormHideFlag.HideByCustom, true);
             m_pooledForms.Add(form);

@@ -73,6 +73,16 @@ public class FormTests : FormTest
     }
 
     [Fact]
+    public void AFormThatNothingHidesIsGoneWhenItCloses()
+    {
+        var form = Open("Kept", "m_alwaysKeepVisible='true'", pooled: true);
+        Step();
+        form.Close();
+        Step();
+        Assert.False(form.Exists());
+    }
+
+    [Fact]
     public void OneFormOfAGroupStaysOpen()
     {
         Open("A", "m_group='3'");
