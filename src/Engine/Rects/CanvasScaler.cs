@@ -68,20 +68,18 @@ public sealed class CanvasScaler : Component
     }
 
     /// <summary>Screen pixels for each unit of the canvas.</summary>
-    public float ScaleFactor
+    public float ScaleFactor => mode == ScaleMode.ConstantPixelSize ? factor : FactorFor(reference);
+
+    /// <summary>Screen pixels for each unit of something designed for that screen size and matched like the canvas.</summary>
+    public float FactorFor(Vector2 design)
     {
-        get
+        float x = Screen.Width / design.X, y = Screen.Height / design.Y;
+        return match switch
         {
-            if (mode == ScaleMode.ConstantPixelSize)
-                return factor;
-            float x = Screen.Width / reference.X, y = Screen.Height / reference.Y;
-            return match switch
-            {
-                MatchMode.Expand => Math.Min(x, y),
-                MatchMode.Shrink => Math.Max(x, y),
-                _ => x + (y - x) * Math.Clamp(matchWeight, 0, 1),
-            };
-        }
+            MatchMode.Expand => Math.Min(x, y),
+            MatchMode.Shrink => Math.Max(x, y),
+            _ => x + (y - x) * Math.Clamp(matchWeight, 0, 1),
+        };
     }
 
     protected override void OnEnable() => Apply();

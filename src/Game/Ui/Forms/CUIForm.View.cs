@@ -42,22 +42,9 @@ public partial class CUIForm
     public void RestorePriority() => SetPriority(m_defaultPriority);
 
     /// <summary>The size of the screen in units of this form.</summary>
-    public Vector2 GetViewSize()
-    {
-        var screen = ResolutionAdapter.GetScreenSize();
-        var reference = m_referenceResolution;
-        if (canvasScaler is not { Mode: ScaleMode.ScaleWithScreen } scaler)
-            return Vector2.One;
-
-        var scale = screen / reference;
-        var factor = scaler.Match switch
-        {
-            MatchMode.WidthOrHeight => scale.X + (scale.Y - scale.X) * Math.Clamp(scaler.MatchWeight, 0, 1),
-            MatchMode.Expand => Math.Min(scale.X, scale.Y),
-            _ => Math.Max(scale.X, scale.Y),
-        };
-        return screen / factor;
-    }
+    public Vector2 GetViewSize() => canvasScaler is { Mode: ScaleMode.ScaleWithScreen } scaler
+        ? ResolutionAdapter.GetScreenSize() / scaler.FactorFor(m_referenceResolution)
+        : Vector2.One;
 
     /// <summary>How much larger than its design the form is.</summary>
     public Vector2 GetScale() => GetViewSize() / m_referenceResolution;
