@@ -28,7 +28,7 @@ public class CUIGrey : Component
         if (!matMap.TryGetValue(source, out var grey))
         {
             matMap[source] = grey = new Material(source);
-            grey.Shader = Shader.Find("UI/Default_Grey") ?? grey.Shader;
+            grey.Shader = EffectShader.Find("UI/Default_Grey") ?? grey.Shader;
         }
 
         return grey;
