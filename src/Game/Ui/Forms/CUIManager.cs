@@ -39,8 +39,6 @@ public partial class CUIManager : CSingleton<CUIManager>
     /// <summary>Called with all forms after each new ordering or showing.</summary>
     public OnFormSorted? onFormSorted;
 
-    static CUIManager() => ProcessState.Register(() => s_uiSystemRenderFrameCounter = 0);
-
     public Camera uiCamera { get; private set; } = null!;
 
     /// <summary>The middle of the screen in pixels: all of it, unless it is wider than twice its height.</summary>

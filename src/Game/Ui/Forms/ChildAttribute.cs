@@ -1,6 +1,6 @@
 /// <summary>
 /// Marks a field for an object, or a component of one, that stands below by this name, or below another child as in "Button/Text".
-/// <see cref="Children.Find"/> fills it in. The check of templates looks for the same children.
+/// <see cref="Children.Find(Hushery.Engine.Component)"/> fills it in.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ChildAttribute(string name) : Attribute

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Reflection;
 using Hushery.Engine;
@@ -6,34 +5,30 @@ using Hushery.Engine;
 /// <summary>Fills in the fields that are marked with <see cref="ChildAttribute"/>.</summary>
 public static class Children
 {
-    private static readonly ConcurrentDictionary<Type, FieldInfo[]> known = new();
-
     public static void Find(Component owner)
     {
-        foreach (var field in DeclaredBy(owner.GetType()))
+        // Private fields of a base class only show on that class itself.
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var type = owner.GetType(); type != null; type = type.BaseType)
         {
-            var child = field.GetCustomAttribute<ChildAttribute>()!;
-            if (field.FieldType.GetElementType() is not { } type)
+            foreach (var field in type.GetFields(own))
             {
-                field.SetValue(owner, Find(owner.SceneObject, child.Name, field.FieldType, child.Added));
-                continue;
+                if (field.GetCustomAttribute<ChildAttribute>() is { } child)
+                    field.SetValue(owner, Find(owner.SceneObject, child, field.FieldType));
             }
-
-            var all = Array.CreateInstance(type, child.Count);
-            for (var i = 0; i < child.Count; i++)
-                all.SetValue(Find(owner.SceneObject, string.Format(CultureInfo.InvariantCulture, child.Name, i + 1), type, child.Added), i);
-            field.SetValue(owner, all);
         }
     }
 
-    private static FieldInfo[] DeclaredBy(Type type) => known.GetOrAdd(type, static type =>
+    private static object Find(SceneObject above, ChildAttribute child, Type type)
     {
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        var found = new List<FieldInfo>();
-        for (var at = type; at != null; at = at.BaseType)
-            found.AddRange(at.GetFields(own).Where(field => field.IsDefined(typeof(ChildAttribute))));
-        return [.. found];
-    });
+        if (type.GetElementType() is not { } element)
+            return Find(above, child.Name, type, child.Added);
+
+        var all = Array.CreateInstance(element, child.Count);
+        for (var i = 0; i < child.Count; i++)
+            all.SetValue(Find(above, string.Format(CultureInfo.InvariantCulture, child.Name, i + 1), element, child.Added), i);
+        return all;
+    }
 
     private static EngineObject Find(SceneObject above, string path, Type type, bool isAdded)
     {

@@ -26,9 +26,6 @@ public class UIAlertMgr : CSingleton<UIAlertMgr>
     public void ShowNetworkAlert(long responseCode, Action? callback) =>
         Open<NetworkAlertForm>(UIFormName.NetworkAlert, false)?.ShowNetworkAlert(responseCode, callback);
 
-    private static T? Open<T>(string formPath, bool useFormPool) where T : BaseUIForm
-    {
-        CUIManager.Instance.OpenForm(formPath, useFormPool, true, false);
-        return CUIManager.Instance.GetForm<T>(formPath);
-    }
+    private static T? Open<T>(string formPath, bool useFormPool) where T : BaseUIForm =>
+        CUIManager.Instance.OpenForm(formPath, useFormPool, true, false)?.SceneObject.Get<T>();
 }

@@ -109,9 +109,6 @@ public class UINetLoadingMgr : CMonoSingleton<UINetLoadingMgr>
         CloseShow();
     }
 
-    private static NetLoadingForm? Form()
-    {
-        CUIManager.Instance.OpenForm(UIFormName.NetLoadingForm, false, true, false);
-        return CUIManager.Instance.GetForm<NetLoadingForm>(UIFormName.NetLoadingForm);
-    }
+    private static NetLoadingForm? Form() =>
+        CUIManager.Instance.OpenForm(UIFormName.NetLoadingForm, false, true, false)?.SceneObject.Get<NetLoadingForm>();
 }
