@@ -17,7 +17,9 @@ internal sealed class EffectVoice : Voice
             sound = Raylib.LoadSoundAlias(data.Sound);
     }
 
-    public override bool IsPlaying => Raylib.IsSoundPlaying(sound);
+    public override bool IsValid => Raylib.IsSoundValid(sound);
+
+    protected override bool IsPlaying => Raylib.IsSoundPlaying(sound);
 
     public override void Start() => Raylib.PlaySound(sound);
 

@@ -38,7 +38,7 @@ internal sealed unsafe partial class RaylibSoundDevice : ISoundDevice, IDisposab
         voice.Volume = volume;
         voice.Loop = loop;
         voice.Start();
-        if (!voice.IsPlaying)
+        if (!voice.IsValid)
             Log.Error($"The sound '{clip.Name}' can't be played: its data is damaged.");
         voices.Add(voice);
         return voice;

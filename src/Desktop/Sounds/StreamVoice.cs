@@ -18,7 +18,9 @@ internal sealed class StreamVoice : Voice
         music = Raylib.LoadMusicStreamFromMemory(type.AsPointer(), (byte*)bytes.AddrOfPinnedObject(), clip.Data.Length);
     }
 
-    public override bool IsPlaying => Raylib.IsMusicStreamPlaying(music);
+    public override bool IsValid => Raylib.IsMusicValid(music);
+
+    protected override bool IsPlaying => Raylib.IsMusicStreamPlaying(music);
 
     public override void Start() => Raylib.PlayMusicStream(music);
 

@@ -18,7 +18,10 @@ internal abstract class Voice : ISoundVoice
 
     public bool Loop { protected get; set; }
 
-    public abstract bool IsPlaying { get; }
+    /// <summary>Whether the library could make a sound of the clip's data.</summary>
+    public abstract bool IsValid { get; }
+
+    protected abstract bool IsPlaying { get; }
 
     public abstract void Start();
 
