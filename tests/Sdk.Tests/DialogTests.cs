@@ -45,7 +45,11 @@ public sealed class DialogTests : IDisposable
         player.Initialize();
         TrelvanCommonErrorDialog.HideCloseForDialog();
         TrelvanCommonErrorDialog.UnableCloseForDialog();
-        TrelvanCommonErrorDialog.SetDismissActionForDialog(() => player.Heard.Add("dismissed"));
+        TrelvanCommonErrorDialog.SetDismissActionForDialog(() =>
+        {
+            player.Heard.Add("dismissed");
+            throw new InvalidOperationException("The game's own failure");
+        });
         TrelvanCommonErrorDialog.ShowDialog("T", "M", "");
         Assert.Equal("M", TextOf("ErrorTipDialog.Message"));
         Assert.NotNull(SceneObject.Find("ErrorTipDialog.Single.OK"));
@@ -54,6 +58,7 @@ public sealed class DialogTests : IDisposable
 
         TrelvanCommonErrorDialog.HideDialog();
         Loop.Step(1);
+        Assert.False(dialog.ActiveInTree);
         TrelvanCommonErrorDialog.ShowDialog("T", "M", "");
 
         Assert.Equal("dismissed", player.Heard.Last());

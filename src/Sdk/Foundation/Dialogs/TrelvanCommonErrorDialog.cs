@@ -48,7 +48,7 @@ public sealed partial class TrelvanCommonErrorDialog : SdkPanelBase
     public void Show(string title, string message, string actionOKLabel, string actionCancelLabel, string errorCode)
     {
         SetActive(true);
-        onShow?.Invoke();
+        GameCall.Run(() => onShow?.Invoke());
         Wire();
         SetText(Title, title);
         SetText(Message, errorCode.Length == 0 ? message : message + "\nError Code:" + errorCode);
@@ -75,7 +75,7 @@ public sealed partial class TrelvanCommonErrorDialog : SdkPanelBase
         canClose = true;
         foreach (var button in new[] { CloseButton, OkButton, SingleOkButton }) button?.SceneObject.ActiveSelf = true;
         SetActive(false);
-        onDismiss?.Invoke();
+        GameCall.Run(() => onDismiss?.Invoke());
     }
 
     public void SetConfirmAction(Action? action) => confirmAction = action;
@@ -96,7 +96,7 @@ public sealed partial class TrelvanCommonErrorDialog : SdkPanelBase
     /// <summary>Called by the end of the exit clip.</summary>
     public void ExitAnimatorEndEvent()
     {
-        dismissAction?.Invoke();
+        GameCall.Run(() => dismissAction?.Invoke());
         Dismiss();
     }
 

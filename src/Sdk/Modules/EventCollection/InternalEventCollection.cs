@@ -13,5 +13,5 @@ public sealed class InternalEventCollection
     public static EventClient? Client { get => client.Value; set => client.Value = value; }
 
     public void PushWithPlanB(InternalEvent internalEvent, TrelvanEventEscalation escalation, TrelvanEventImportance importance) =>
-        Client?.Invoke(internalEvent, escalation, importance);
+        GameCall.Run(() => Client?.Invoke(internalEvent, escalation, importance));
 }
