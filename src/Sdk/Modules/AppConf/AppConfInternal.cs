@@ -143,7 +143,7 @@ public sealed class AppConfInternal
 
     private void ReadBody()
     {
-        gameMaintenance = TrelvanGameMaintenance.Create(rawString, easternStandardTime);
+        var now = easternStandardTime ?? TrelvanEasternStandardTime.Now();
         JObject body;
         try
         {
@@ -152,8 +152,10 @@ public sealed class AppConfInternal
         catch (Exception e)
         {
             UniformLogger.Error(Tag, "The configuration is no JSON object: " + e.GetType().Name);
+            gameMaintenance = new TrelvanGameMaintenance { ServerTime = now };
             return;
         }
+        gameMaintenance = TrelvanGameMaintenance.Create(body, now);
         metaData = AppConfHelper.ParseMetaDataFromJson(body);
         if (metaData.Length > 0) gameFlags = Read(() => (int?)Json.ParseObject(metaData)["flags"]?["game"], "flags") ?? 0;
         if (Read(() => (int?)body["Misc"]?["rating"], "Misc") is { } mode) appRatingStatus = new TrelvanAppRatingStatus((TrelvanAppRatingMode)mode);

@@ -19,24 +19,24 @@ public sealed class TrelvanGameMaintenance
 
     public TrelvanTimePeriod? TimePeriod { get; private set; }
 
-    public TrelvanEasternStandardTime? ServerTime { get; private set; }
+    public TrelvanEasternStandardTime? ServerTime { get; internal set; }
 
-    internal static TrelvanGameMaintenance Create(string body, TrelvanEasternStandardTime? serverTime)
+    internal static TrelvanGameMaintenance Create(JObject body, TrelvanEasternStandardTime serverTime)
     {
         var maintenance = new TrelvanGameMaintenance();
         try
         {
-            maintenance.Read(Json.ParseObject(body), serverTime);
+            maintenance.Read(body, serverTime);
         }
         catch (Exception e)
         {
             UniformLogger.Error(Tag, "The maintenance can't be read: " + e.GetType().Name);
-            maintenance.ServerTime = serverTime ?? TrelvanEasternStandardTime.Now();
+            maintenance.ServerTime = serverTime;
         }
         return maintenance;
     }
 
-    private void Read(JObject body, TrelvanEasternStandardTime? serverTime)
+    private void Read(JObject body, TrelvanEasternStandardTime serverTime)
     {
         if (body["Update"] is not JObject update)
         {
@@ -53,6 +53,6 @@ public sealed class TrelvanGameMaintenance
         }
         State = (string?)isMaintain["state"];
         TimePeriod = TrelvanTimePeriod.Create(isMaintain);
-        ServerTime = serverTime ?? TrelvanEasternStandardTime.Now();
+        ServerTime = serverTime;
     }
 }
