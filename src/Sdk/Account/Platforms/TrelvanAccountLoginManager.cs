@@ -11,7 +11,7 @@ public sealed class TrelvanAccountTokenResult(string token)
     public string GetToken() => token;
 }
 
-/// <summary>Gets a token of the publisher's own account from outside the client. Every request ends once.</summary>
+/// <summary>Gets a token of the publisher's own account from outside the client. A new request takes the place of one that still waits.</summary>
 public sealed class TrelvanAccountLoginManager(TrelvanConfiguration configuration)
 {
     public const int LoginRequest = 16641, BindingRequest = 16642;

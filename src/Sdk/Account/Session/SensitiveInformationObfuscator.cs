@@ -15,16 +15,10 @@ public sealed class SensitiveInformationObfuscator(string path, string id)
     private const string DecoyCharacters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789/=";
 
     private readonly string key = new SecretKeyHelper().Mix(Seed());
-    private string indexSeed = "";
     private int index;
 
     /// <summary>Chooses the file by the account's id.</summary>
-    public void SetIndexSeed(string accountId)
-    {
-        if (accountId == indexSeed) return;
-        index = IndexOf(accountId);
-        indexSeed = accountId;
-    }
+    public void SetIndexSeed(string accountId) => index = IndexOf(accountId);
 
     /// <summary>Renews all five files. False when the one that counts could not be written.</summary>
     public bool Write(SensitiveInformation record)

@@ -26,7 +26,7 @@ public sealed partial class TrelvanSession
     public static TrelvanSession QuickCreate(TrelvanConfiguration configuration, TrelvanLoginType loginType, string TrelvanID, string accesskey,
         bool hasBind, long timeToVerify, string? thirdPlatformId)
     {
-        var session = new TrelvanSession(configuration) { TrelvanID = TrelvanID, accessKey = accesskey };
+        var session = new TrelvanSession(configuration);
         current.Value = session;
         session.SetLoginType(loginType);
         session.SetTrelvanID(TrelvanID);

@@ -10,7 +10,18 @@ public static class JObjectExtend
     public static string ToSimpleString(this JObject value) => value.ToString(Formatting.None);
 
     /// <summary>A number, or a text that holds one; 0 when there is none.</summary>
-    public static int GetInt(this JObject value, string key) => Convert(value, key, x => (int)x);
+    public static int GetInt(this JObject value, string key)
+    {
+        try
+        {
+            return (int)value[key]!;
+        }
+        catch (Exception e)
+        {
+            LogUnreadable(key, e);
+            return 0;
+        }
+    }
 
     public static string[]? GetStringArray(this JObject value, string key) => GetArray(value, key, x => (string?)x ?? "");
 
@@ -29,22 +40,12 @@ public static class JObjectExtend
         }
         catch (Exception e)
         {
-            UniformLogger.Error("JObjectExtend", $"'{key}' can't be read: {e.GetType().Name}");
+            LogUnreadable(key, e);
         }
         return items.Count == 0 ? null : [.. items];
     }
 
-    private static T? Convert<T>(JObject value, string key, Func<JToken, T> convert)
-    {
-        try
-        {
-            return convert(value[key]!);
-        }
-        catch (Exception e)
-        {
-            // The message would quote the value.
-            UniformLogger.Error("JObjectExtend", $"'{key}' can't be read: {e.GetType().Name}");
-            return default;
-        }
-    }
+    // The failure's message would quote the value.
+    private static void LogUnreadable(string key, Exception e) =>
+        UniformLogger.Error("JObjectExtend", $"'{key}' can't be read: {e.GetType().Name}");
 }

@@ -30,18 +30,17 @@ public sealed class ServerTime : INotificationObserver
 
     public void OnNotification(TrelvanNotification notification)
     {
-        if (SystemClockHelper.ElapsedRealtime() >= expiresTimeNTP)
+        // A time server's answer is the better one as long as it is trusted.
+        if (SystemClockHelper.ElapsedRealtime() < expiresTimeNTP) return;
+        if (notification.GetObject() is not PrimaryAppConfigLoadedEvent loaded || loaded.AppConfInternal.IsBackups()) return;
+        if (loaded.EasternStandardTime == null)
         {
-            if (notification.GetObject() is not PrimaryAppConfigLoadedEvent loaded || loaded.AppConfInternal.IsBackups()) return;
-            if (loaded.EasternStandardTime == null)
-            {
-                UniformLogger.Warn(Tag, "server time is loaded unsuccessfully");
-                return;
-            }
-            var time = loaded.EasternStandardTime.Timestamp * 1000;
-            if (time <= 0) time = SystemClockHelper.CurrentTimeMillis();
-            serverFakeBootTime = BootTime(time, loaded.RequestTime, SystemClockHelper.ElapsedRealtime());
+            UniformLogger.Warn(Tag, "server time is loaded unsuccessfully");
+            return;
         }
+        var time = loaded.EasternStandardTime.Timestamp * 1000;
+        if (time <= 0) time = SystemClockHelper.CurrentTimeMillis();
+        serverFakeBootTime = BootTime(time, loaded.RequestTime, SystemClockHelper.ElapsedRealtime());
         isSynchronized = true;
     }
 

@@ -17,10 +17,10 @@ public sealed partial class Drovik
         switch (notification.GetName())
         {
             case TrelvanNotification.SessionExpired:
-                GameCall.Run(() => sessionErrorListener?.OnSessionInvalidated(TrelvanError.Error("110101"), GetPreparedAccountManagementGuideline(), session, ShowReLoginPanel));
+                OnSessionEnded("110101", session);
                 break;
             case TrelvanNotification.SessionInvalided:
-                GameCall.Run(() => sessionErrorListener?.OnSessionInvalidated(TrelvanError.Error("110102"), GetPreparedAccountManagementGuideline(), session, ShowReLoginPanel));
+                OnSessionEnded("110102", session);
                 break;
             case TrelvanNotification.AccountNotAllowOperation:
                 GameCall.Run(() => sessionErrorListener?.OnBanned(GetPreparedAccountManagementGuideline(), session));
@@ -33,6 +33,9 @@ public sealed partial class Drovik
 
     // As long as there is no panel for it, the player logs in again at the next start.
     public void ShowReLoginPanel() => UniformLogger.Warn(Tag, "There is no panel to log in again.");
+
+    private void OnSessionEnded(string code, TrelvanSession? session) => GameCall.Run(() =>
+        sessionErrorListener?.OnSessionInvalidated(TrelvanError.Error(code), GetPreparedAccountManagementGuideline(), session, ShowReLoginPanel));
 
     private void OnLogined(TrelvanSession session)
     {

@@ -19,7 +19,7 @@ internal sealed class APIGatewayCallback(TrelvanServiceClientResponseListener li
         try
         {
             var reply = Json.ParseObject(response.GetBody()!.GetString());
-            var code = (int)reply["error"]!["code"]!;
+            var code = ServiceBaseListener.CodeOf(reply);
             UniformLogger.Info(Tag, "APIGatewayCallback errorCode:" + code);
             if (code == 0) listener.OnSuccess(reply);
             else listener.OnBusinessError(code, reply);

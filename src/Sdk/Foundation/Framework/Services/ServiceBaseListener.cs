@@ -30,7 +30,7 @@ public abstract class ServiceBaseListener : IServiceRequestFinishListener
     }
 
     /// <summary>The code of the reply's envelope; raises when there is none.</summary>
-    protected static int CodeOf(JObject response) => (int)response["error"]!["code"]!;
+    internal static int CodeOf(JObject response) => (int)response["error"]!["code"]!;
 
     /// <summary>True ends the handling at once.</summary>
     protected virtual bool OnFinishedStart(TrelvanError error, string? rawResponse) => false;
