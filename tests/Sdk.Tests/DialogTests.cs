@@ -29,13 +29,19 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(exit, TextOf("ErrorTipDialog.Close.Text"));
         Assert.Null(SceneObject.Find("ErrorTipDialog.Single.OK"));
 
-        SceneObject.Find("ErrorTipDialog.OK")!.Get<Button>()!.Clicked.Invoke();
-        Loop.Step(0.05f);
+        // Hit twice by a hasty player.
+        for (var i = 0; i < 2; i++)
+        {
+            SceneObject.Find("ErrorTipDialog.OK")!.Get<Button>()!.Clicked.Invoke();
+            Loop.Step(0.05f);
+        }
         Assert.True(dialog.ActiveInTree);
         // One frame that is longer than the whole exit.
         Loop.Step(1);
         Assert.False(dialog.ActiveInTree);
         player.Until(() => player.Heard.Last() == "logged in");
+        player.Wait(1);
+        Assert.Single(player.Heard, "logged in");
     }
 
     [Fact]

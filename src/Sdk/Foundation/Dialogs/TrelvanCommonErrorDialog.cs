@@ -32,6 +32,8 @@ public sealed partial class TrelvanCommonErrorDialog : SdkPanelBase
 
     [Setting] public TrelvanCustomizedText? SingleOkText { get; set; }
 
+    private Button?[] Buttons => [CloseButton, OkButton, SingleOkButton];
+
     private TrelvanI18N I18N => i18n ?? ModulesManager.ShareInstance().GetI18N();
 
     /// <summary>Makes this the dialog that the static calls reach, and hides it.</summary>
@@ -73,7 +75,7 @@ public sealed partial class TrelvanCommonErrorDialog : SdkPanelBase
         isHideClose = false;
         confirmAction = closeAction = dismissAction = null;
         canClose = true;
-        foreach (var button in new[] { CloseButton, OkButton, SingleOkButton }) button?.SceneObject.ActiveSelf = true;
+        foreach (var button in Buttons) button?.SceneObject.ActiveSelf = true;
         SetActive(false);
         GameCall.Run(() => onDismiss?.Invoke());
     }
@@ -139,6 +141,8 @@ public sealed partial class TrelvanCommonErrorDialog : SdkPanelBase
         button.Clicked.Clear();
         button.Clicked.Add(() =>
         {
+            // While the exit plays, another hit must not act again.
+            foreach (var each in Buttons) each?.Clicked.Clear();
             Hide();
             action()?.Invoke();
         });
