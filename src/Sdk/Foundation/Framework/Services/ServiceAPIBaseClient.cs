@@ -11,7 +11,11 @@ public sealed class ServiceAPIBaseClient(APIBaseClientHeadersBuilder signHeaders
 
     public void Call(ServiceRequest request)
     {
-        if (request.ServiceURLBuilder?.GetPrefixes() is not { Count: > 0 } prefixes) return;
+        if (request.ServiceURLBuilder?.GetPrefixes() is not { Count: > 0 } prefixes)
+        {
+            UniformLogger.Error("ServiceAPIBaseClient", "A request without a host is not sent.");
+            return;
+        }
         if (request.Method == ServiceRequest.RequestMethod.UPDATE)
             new RequestResponse(HTTPException.UnsupportedMethod, RequestResponse.NotSent, null).ReportTo(request.RequestFinishListener);
         else
