@@ -117,7 +117,8 @@ public sealed class LoginTests : IDisposable
         player.Services.Prepare(Renewal, PreparedReply.After(release.Task));
         var answers = 0;
         first.RenewalAccessKey((_, _, _, _) => answers++);
-        var second = LogInWith("a platform's token");
+        Assert.True(player.LogInWith("a platform's token").IsNone());
+        var second = TrelvanSession.currentSession!;
         player.Clock.Advance(100);
         release.SetResult();
         player.Until(() => answers == 1);
@@ -180,17 +181,6 @@ public sealed class LoginTests : IDisposable
         Assert.Equal(first, Ask());
         Assert.Contains("sdk.accout.ssotoken.failover.failed", events);
         Assert.NotEqual(first, Ask());
-    }
-
-    private TrelvanSession LogInWith(string token)
-    {
-        var profile = new TrelvanThirdPartyAuthorizationProfile();
-        profile.SetPlatform(TrelvanLoginType.Facebook);
-        profile.SetToken(token);
-        TrelvanSession? session = null;
-        new TrelvanLogin(player.Sdk.Configuration).CreateAndLoginWithThirdPartyAuthorization(profile, (_, made) => session = made);
-        player.Until(() => session != null);
-        return session!;
     }
 
     // A failed request is sent once more, so a failure takes two replies.

@@ -90,6 +90,18 @@ internal sealed class Player : IDisposable, TrelvanInitializationListener, Trelv
         LogIn();
     }
 
+    /// <summary>Makes a new account for another platform's token.</summary>
+    public TrelvanError LogInWith(string token)
+    {
+        var profile = new TrelvanThirdPartyAuthorizationProfile();
+        profile.SetPlatform(TrelvanLoginType.Facebook);
+        profile.SetToken(token);
+        TrelvanError? answer = null;
+        new TrelvanLogin(Sdk.Configuration).CreateAndLoginWithThirdPartyAuthorization(profile, (error, _) => answer = error);
+        Until(() => answer != null);
+        return answer!;
+    }
+
     /// <summary>Runs short frames until the condition holds.</summary>
     public void Until(Func<bool> condition)
     {

@@ -30,17 +30,17 @@ public sealed class SecrecyTests
         player.Session!.RequestSSOTokenForWeb("test", (_, token) => webToken = token);
         player.Until(() => webToken != null);
         secrets.Add(webToken!);
-        LogIn(player, _ => { });
+        Assert.True(player.LogInWith("a-platforms-token").IsNone());
         player.Services.Prepare("/ums/member/platform", PreparedReply.Status(500));
         player.Services.Prepare("/ums/member/platform", PreparedReply.Status(500));
-        LogIn(player, x => Assert.Equal("111202-4000", x.GetReadableUniqueCode()));
+        Assert.Equal("111202-4000", player.LogInWith("a-platforms-token").GetReadableUniqueCode());
         var info = new JObject { ["type"] = "facebook", ["lifecycle"] = webToken, ["key"] = "" };
         player.Services.Prepare("/ums/member/platform", PreparedReply.Status(200, new JObject
         {
             ["error"] = new JObject { ["code"] = 0 },
             ["data"] = new JObject { ["trelvanid"] = "1", ["access_token"] = webToken, ["token_info"] = info },
         }.ToString()));
-        LogIn(player, x => Assert.Equal("111205-5001", x.GetReadableUniqueCode()));
+        Assert.Equal("111205-5001", player.LogInWith("a-platforms-token").GetReadableUniqueCode());
         secrets.Add(TrelvanSession.currentSession!.GetAccesskey());
 
         var seed = KeyValueStore.GetProtected("trelvan.sdk.account.secret.seed");
@@ -61,17 +61,6 @@ public sealed class SecrecyTests
             Assert.DoesNotContain(secret, logged);
             Assert.DoesNotContain(disk, x => x.Value.Contains(secret));
         }
-    }
-
-    private static void LogIn(Player player, Action<TrelvanError> check)
-    {
-        var profile = new TrelvanThirdPartyAuthorizationProfile();
-        profile.SetPlatform(TrelvanLoginType.Facebook);
-        profile.SetToken("a-platforms-token");
-        TrelvanError? answer = null;
-        new TrelvanLogin(player.Sdk.Configuration).CreateAndLoginWithThirdPartyAuthorization(profile, (error, _) => answer = error);
-        player.Until(() => answer != null);
-        check(answer!);
     }
 
     private static byte[] ReadShared(string path)
