@@ -59,7 +59,6 @@ internal sealed class ClipPlayback(Component owner) : IAnimated
             if (!loops)
             {
                 // Told as stopped already, so that an event may start the next clip.
-                var length = clip.Length;
                 clip = null;
                 TellEvents(float.PositiveInfinity, present);
                 return;

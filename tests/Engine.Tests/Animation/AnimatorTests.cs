@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Hushery.Engine.Tests;
 
 public sealed class AnimatorTests : IDisposable
@@ -51,6 +53,16 @@ public sealed class AnimatorTests : IDisposable
         listener.SceneObject.ActiveSelf = true;
         Loop.Step(1);
         Assert.Equal(2, listener.Heard.Count);
+        Assert.False(animator.IsPlaying);
+    }
+
+    [Fact]
+    public void AClipMaySwitchItsObjectOffAtItsEnd()
+    {
+        leave.Curves.Add(new AnimationCurve("", AnimatedValue.Active, new KeyTrack([(0, Vector4.One), (0.3f, Vector4.Zero)])));
+        animator.Play("Leaving");
+        Loop.Step(1);
+        Assert.False(animator.SceneObject.ActiveSelf);
         Assert.False(animator.IsPlaying);
     }
 
