@@ -26,6 +26,8 @@ public sealed class TriggerArea : Component
     {
         areas.Remove(this);
         inside.Clear();
+        foreach (var other in areas)
+            other.inside.Remove(this);
     }
 
     protected override void OnLateUpdate()

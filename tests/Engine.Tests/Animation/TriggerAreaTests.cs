@@ -23,6 +23,14 @@ public sealed class TriggerAreaTests : IDisposable
             heard.Add(x.ToString());
         }
         Assert.Equal(["150", "Box", "90", "50", "150", "Box", "99"], heard);
+
+        heard.Clear();
+        foreach (var active in new[] { false, true })
+        {
+            box.SceneObject.ActiveSelf = active;
+            Loop.Step(0.01f);
+        }
+        Assert.Equal(["Box"], heard);
     }
 
     private static TriggerArea Make(string name) => new SceneObject(name).AddComponent<TriggerArea>();
