@@ -42,6 +42,9 @@ public static partial class PointerInput
                 break;
             case Kind.KeyDown:
                 Typed(system.Selected, signal);
+                // Repeats are for typing alone.
+                if (!Keys.WentDown(signal.Key))
+                    break;
                 if (signal.Key == Key.Enter)
                     PointerDispatch.Send<ISubmit>(system.Selected, keyEvent);
                 if (signal.Key == Key.Escape)

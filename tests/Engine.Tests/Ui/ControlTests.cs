@@ -37,6 +37,14 @@ public class ControlTests : IDisposable
         Check(2, SelectableState.Highlighted);
         Click(Middle, button: 1);
         Assert.Equal(2, clicks);
+
+        // A held key repeats, a press doesn't.
+        for (var i = 0; i < 3; i++)
+        {
+            PointerInput.KeyDown(Key.Enter);
+            Loop.Step(0.02f);
+        }
+        Assert.Equal(3, clicks);
     }
 
     [Fact]
