@@ -21,6 +21,8 @@ public partial class InputField
             caretImage.Enabled = (int)((Time.RealTime - shownSince) / BlinkSeconds) % 2 == 0;
     }
 
+    protected override void OnRectChanged() => ShowText();
+
     private void ShowText()
     {
         if (PlaceholderLabel.Exists())
@@ -37,7 +39,8 @@ public partial class InputField
 
     private string FitLine(Label label, string line)
     {
-        var room = label.RectTransform.Size.X - CaretWidth;
+        // What was made to fit the text must go on showing all of it.
+        var room = label.RectTransform.Size.X + 0.01f;
         firstShown = IsFocused ? Math.Min(firstShown, caret) : 0;
         while (firstShown < caret && IsFocused && WidthOf(label, line.AsSpan(firstShown, caret - firstShown)) > room)
             firstShown = After(firstShown);
@@ -64,21 +67,22 @@ public partial class InputField
         var font = label.Font ?? Font.Default;
         var area = label.RectTransform.Rect;
         var lineHeight = font.LineHeight * label.Size;
-        var free = area.Width - WidthOf(label, label.Text);
-        var height = measure.Lines.Length * lineHeight;
-        measure.Set(font, label.Size, label.Text.AsSpan(0, Math.Clamp(caret - firstShown, 0, label.Text.Length)), Multiline ? area.Width : float.PositiveInfinity);
+        var width = Multiline ? area.Width : float.PositiveInfinity;
+        measure.Set(font, label.Size, label.Text.AsSpan(0, Math.Clamp(caret - firstShown, 0, label.Text.Length)), width);
+        var (line, before) = (measure.Lines.Length - 1, measure.Lines[^1].Width);
+        measure.Set(font, label.Size, label.Text, width);
+        var height = TextMeasure.Height(font, label.Size, measure.Lines.Length, label.LineSpacing);
         var (column, row) = ((int)label.Alignment % 3 * 0.5f, (int)label.Alignment / 3 * 0.5f);
-        var before = measure.Lines[^1].Width;
         caretImage.RectTransform.SizeDelta = new(CaretWidth, lineHeight);
         caretImage.RectTransform.LocalPosition = new(
-            area.XMin + (Multiline ? 0 : free * column) + before,
-            area.YMax - (area.Height - height) * row - (measure.Lines.Length - 1) * lineHeight,
+            area.XMin + (area.Width - measure.Lines[line].Width) * column + before,
+            area.YMax - (area.Height - height) * row - line * lineHeight * label.LineSpacing,
             0);
     }
 
     private float WidthOf(Label label, ReadOnlySpan<char> part)
     {
-        measure.Set(label.Font ?? Font.Default, label.Size, part, Multiline ? label.RectTransform.Size.X : float.PositiveInfinity);
+        measure.Set(label.Font ?? Font.Default, label.Size, part);
         return measure.Width;
     }
 

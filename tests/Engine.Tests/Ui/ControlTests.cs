@@ -191,6 +191,26 @@ public class ControlTests : IDisposable
         Type(Key.Home);
         Assert.StartsWith("The", field.Label.Text);
         Assert.True(field.Label.PreferredWidth <= field.Label.RectTransform.Size.X);
+
+        ((RectTransform)field.Transform).SetSize(0, 800);
+        Loop.Step(0.02f);
+        Assert.EndsWith("dog", field.Label.Text);
+    }
+
+    [Fact]
+    public void TheCaretStandsBehindTheLastLetterOfItsLine()
+    {
+        var field = AddInput();
+        field.Multiline = true;
+        (field.Label!.Alignment, field.Label.LineSpacing) = (TextAlignment.MiddleCenter, 2);
+        Click(Middle);
+        Type("HHH");
+        Type(Key.Enter);
+        Type("H");
+
+        var caret = (RectTransform)field.Label.Transform.FindChild("Caret")!;
+        Assert.Equal(TextMeasure.PreferredWidth(null, 24, "H", false) / 2, caret.LocalPosition.X, 0.1f);
+        Assert.InRange(field.Label.Bounds.Min.Y, caret.LocalPosition.Y - caret.Size.Y, caret.LocalPosition.Y);
     }
 
     [Fact]
@@ -230,7 +250,8 @@ public class ControlTests : IDisposable
     private InputField AddInput()
     {
         var field = Add<InputField>();
-        field.Label = Rects.Add("Text", field.Transform, new(100, 30)).SceneObject.AddComponent<Label>();
+        field.Label = Rects.Add("Text", field.Transform, Vector2.Zero).SceneObject.AddComponent<Label>();
+        (field.Label.RectTransform.AnchorMin, field.Label.RectTransform.AnchorMax) = (Vector2.Zero, Vector2.One);
         return field;
     }
 
