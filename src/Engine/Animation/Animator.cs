@@ -11,9 +11,6 @@ public sealed class Animator : Component
     [Setting]
     public AnimatorController? Controller { get; set; }
 
-    /// <summary>The state played last.</summary>
-    public AnimatorState? State { get; private set; }
-
     public bool IsPlaying => playback.IsPlaying;
 
     /// <summary>The number that stands for a trigger's name.</summary>
@@ -41,7 +38,7 @@ public sealed class Animator : Component
         var state = awaited ?? Controller?.Initial;
         awaited = null;
         if (state != null)
-            Start(state);
+            playback.Start(state.Clip);
     }
 
     protected override void OnDisable() => playback.Stop();
@@ -60,14 +57,8 @@ public sealed class Animator : Component
         if (state == null)
             Log.Warning($"{SceneObject.Path}: the animator has no state or trigger '{asked}'");
         else if (IsActive)
-            Start(state);
+            playback.Start(state.Clip);
         else
             awaited = state;
-    }
-
-    private void Start(AnimatorState state)
-    {
-        State = state;
-        playback.Start(state.Clip);
     }
 }

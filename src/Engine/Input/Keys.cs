@@ -11,8 +11,6 @@ public static class Keys
     /// <summary>Whether the key went down in this frame. Repeats of a held key don't count.</summary>
     public static bool WentDown(Key key) => fresh[(int)key];
 
-    public static bool IsDown(Key key) => held[(int)key];
-
     internal static void BeginFrame() => Array.Clear(fresh);
 
     internal static void Down(Key key)

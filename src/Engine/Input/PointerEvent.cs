@@ -36,9 +36,6 @@ public sealed class PointerEvent
     /// <summary>The press was taken away by a drag on another object: no click follows.</summary>
     public bool Taken { get; set; }
 
-    /// <summary>Free for handlers that want to tell others that the event is dealt with.</summary>
-    public bool Used { get; set; }
-
     public int ClickCount { get; set; }
     public float ClickTime { get; set; }
 

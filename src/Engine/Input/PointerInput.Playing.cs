@@ -92,7 +92,7 @@ public static partial class PointerInput
         for (var i = 0; i < trackers.Count; i++)
             if (trackers[i].Id == id)
                 return trackers[i];
-        var tracker = new PointerTracker(id, (PointerButton)ButtonOf(id));
+        var tracker = new PointerTracker(id, ButtonOf(id));
         trackers.Add(tracker);
         return tracker;
     }

@@ -16,7 +16,6 @@ public static partial class PointerInput
     private static readonly List<Touch> touches = [];
     private static List<Signal> arriving = [], running = [];
     private static Vector2 fedPosition;
-    private static int buttonsDown;
     private static bool hasMouse;
 
     static PointerInput() => ProcessState.Register(Clear);
@@ -26,8 +25,6 @@ public static partial class PointerInput
 
     /// <summary>Fingers on the screen, and the mouse as number 0 while its primary button is down.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
-
-    public static bool IsDown(int button) => (buttonsDown & 1 << button) != 0;
 
     public static void MoveTo(Vector2 position)
     {
@@ -93,14 +90,10 @@ public static partial class PointerInput
                         touches[i] = new(pointer, position);
                 break;
             case Kind.Press:
-                if (pointer <= Mouse)
-                    buttonsDown |= 1 << ButtonOf(pointer);
                 if (pointer >= Mouse)
                     touches.Add(new(pointer, position));
                 break;
             case Kind.Release:
-                if (pointer <= Mouse)
-                    buttonsDown &= ~(1 << ButtonOf(pointer));
                 for (var i = touches.Count - 1; i >= 0; i--)
                     if (touches[i].Id == pointer)
                         touches.RemoveAt(i);
@@ -121,11 +114,11 @@ public static partial class PointerInput
         _ => PointerEvent.MiddleButtonId,
     };
 
-    private static int ButtonOf(int pointer) => pointer switch
+    private static PointerButton ButtonOf(int pointer) => pointer switch
     {
-        PointerEvent.RightButtonId => 1,
-        PointerEvent.MiddleButtonId => 2,
-        _ => 0,
+        PointerEvent.RightButtonId => PointerButton.Right,
+        PointerEvent.MiddleButtonId => PointerButton.Middle,
+        _ => PointerButton.Left,
     };
 
     private static void Clear()
@@ -133,6 +126,6 @@ public static partial class PointerInput
         trackers.Clear();
         touches.Clear();
         arriving.Clear();
-        (fedPosition, Position, buttonsDown, hasMouse, seenChanges) = (default, default, 0, false, 0);
+        (fedPosition, Position, hasMouse, seenChanges) = (default, default, false, 0);
     }
 }

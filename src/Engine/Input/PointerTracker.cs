@@ -43,7 +43,7 @@ internal sealed class PointerTracker(int id, PointerButton button)
             Cancel();
         PointAt(position);
         isDown = true;
-        (e.Taken, e.Used) = (false, false);
+        e.Taken = false;
         (e.PressPosition, e.PressHit) = (position, e.Hit);
 
         var target = e.Hit.Object;

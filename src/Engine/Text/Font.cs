@@ -17,7 +17,6 @@ public sealed class Font : EngineObject
     private readonly Dictionary<string, ShapedWord>.AlternateLookup<ReadOnlySpan<char>> wordsBySpan;
     private readonly Dictionary<int, FontFace> faces = [];
     private readonly float blank;
-    private Material? material;
 
     static Font() => ProcessState.Register(() => standard = null);
 
@@ -34,9 +33,6 @@ public sealed class Font : EngineObject
 
     /// <summary>Height from baseline to baseline for size 1.</summary>
     public float LineHeight => face.LineHeight;
-
-    /// <summary>Its main texture holds the glyphs.</summary>
-    public Material Material => material ??= new Material(Graphic.DefaultMaterial) { MainTexture = GlyphAtlas.Texture };
 
     internal float Ascent => face.Ascent;
 

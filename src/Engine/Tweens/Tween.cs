@@ -60,8 +60,6 @@ public abstract class Tween
         }
     }
 
-    internal void Abandon() => IsActive = false;
-
     internal void Advance(float frameTime)
     {
         if (Target is EngineObject target && !target.Exists())

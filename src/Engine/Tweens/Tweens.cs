@@ -9,8 +9,6 @@ public static class Tweens
 
     static Tweens() => ProcessState.Register(Clear);
 
-    public static int Count => running.Count;
-
     public static Tween To(Func<float> get, Action<float> set, float end, float seconds) =>
         Add(get, set, end, seconds, static (a, b, t) => a + (b - a) * t);
 
@@ -43,14 +41,6 @@ public static class Tweens
         return killed;
     }
 
-    public static bool IsRunning(object idOrTarget)
-    {
-        foreach (var tween in running)
-            if (tween.IsActive && (idOrTarget.Equals(tween.Id) || idOrTarget.Equals(tween.Target)))
-                return true;
-        return false;
-    }
-
     /// <summary>Moves every tween on. Those made meanwhile wait for the next frame.</summary>
     public static void Run(float frameTime)
     {
@@ -76,7 +66,7 @@ public static class Tweens
     private static void Clear()
     {
         foreach (var tween in running)
-            tween.Abandon();
+            tween.Kill();
         running.Clear();
     }
 }
