@@ -27,7 +27,7 @@ public class SizeFitter : Component, ILayoutController
     /// <summary>Fits the object and everything above it that fits its content, the lowest first.</summary>
     public static void RefitUp(Transform? from)
     {
-        for (var at = from; at != null; at = at.Parent)
+        for (var at = from; at.Exists(); at = at.Parent)
             if (at is RectTransform rect && at.SceneObject.Get<SizeFitter>() != null)
                 LayoutQueue.RebuildNow(rect);
     }

@@ -74,6 +74,10 @@ public class LayoutTests : IDisposable
         var passes = LayoutQueue.Passes;
         Loop.Step(0.02f);
         Assert.Equal(passes, LayoutQueue.Passes);
+
+        first.SceneObject.ActiveSelf = true;
+        SizeFitter.RefitUp(first);
+        Assert.Equal(70, outer.Rect.Height);
     }
 
     private static GridGroup Grid(SceneObject o, GridCorner corner)

@@ -35,14 +35,7 @@ public partial class PluginTools : Singleton<PluginTools>
     public void TailTest() => Log.Warning("Refused to start and end a browser.");
 
     /// <summary>Lays out at once every size-fitted rectangle from the node up to the top of the scene.</summary>
-    public void ContentSizeFitterRefresh(Transform? node)
-    {
-        for (; node.Exists(); node = node.Parent)
-        {
-            if (node is RectTransform rect && node.SceneObject.Get<SizeFitter>() != null)
-                LayoutQueue.RebuildNow(rect);
-        }
-    }
+    public void ContentSizeFitterRefresh(Transform? node) => SizeFitter.RefitUp(node);
 
     private static string OwnName
     {
