@@ -46,7 +46,7 @@ public partial class ScrollView
             return;
         bar?.Changed.Remove(move);
         bar = value;
-        if (!IsActive)
+        if (!IsRunning)
             return;
         bar?.Changed.Add(move);
         ShowBars();
