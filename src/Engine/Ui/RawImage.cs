@@ -15,7 +15,6 @@ public class RawImage : Graphic
                 return;
             texture = value;
             SetMaterialDirty();
-            SetLayoutDirty();
         }
     }
 
