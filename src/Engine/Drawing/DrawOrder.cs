@@ -66,10 +66,10 @@ public readonly struct DrawOrder : IComparable<DrawOrder>
 
     private static int CompareInTree(Transform a, Transform b)
     {
-        int depthA = DepthOf(a), depthB = DepthOf(b), result = depthA.CompareTo(depthB);
-        for (; depthA > depthB; depthA--)
+        int levelA = a.Level, levelB = b.Level, result = levelA.CompareTo(levelB);
+        for (; levelA > levelB; levelA--)
             a = a.Parent!;
-        for (; depthB > depthA; depthB--)
+        for (; levelB > levelA; levelB--)
             b = b.Parent!;
         // One stands below the other, or they are the same.
         if (a == b)
@@ -77,13 +77,5 @@ public readonly struct DrawOrder : IComparable<DrawOrder>
         while (a.Parent != b.Parent)
             (a, b) = (a.Parent!, b.Parent!);
         return a.SiblingIndex.CompareTo(b.SiblingIndex);
-    }
-
-    private static int DepthOf(Transform transform)
-    {
-        var depth = 0;
-        for (var at = transform.Parent; at != null; at = at.Parent)
-            depth++;
-        return depth;
     }
 }

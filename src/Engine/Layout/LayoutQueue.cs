@@ -7,7 +7,7 @@ public static class LayoutQueue
     private const int MostRounds = 8;
 
     private static readonly HashSet<RectTransform> known = [];
-    private static readonly Comparison<RectTransform> ParentsFirst = static (a, b) => DepthOf(a).CompareTo(DepthOf(b));
+    private static readonly Comparison<RectTransform> ParentsFirst = static (a, b) => a.Level.CompareTo(b.Level);
     private static List<RectTransform> waiting = [], running = [];
     private static int rebuilds;
 
@@ -140,13 +140,5 @@ public static class LayoutQueue
                 components[i].LogFailure(e, "layout");
             }
         }
-    }
-
-    private static int DepthOf(Transform transform)
-    {
-        var depth = 0;
-        for (var at = transform.Parent; at != null; at = at.Parent)
-            depth++;
-        return depth;
     }
 }

@@ -1,7 +1,7 @@
 namespace Hushery.Engine;
 
 /// <summary>Whole-number room inside the four edges of a rectangle.</summary>
-public sealed class Padding : IEquatable<Padding>
+public sealed record Padding
 {
     public Padding() { }
 
@@ -14,11 +14,4 @@ public sealed class Padding : IEquatable<Padding>
 
     public int Horizontal => Left + Right;
     public int Vertical => Top + Bottom;
-
-    public bool Equals(Padding? other) =>
-        other is not null && (Left, Right, Top, Bottom) == (other.Left, other.Right, other.Top, other.Bottom);
-
-    public override bool Equals(object? obj) => Equals(obj as Padding);
-    public override int GetHashCode() => HashCode.Combine(Left, Right, Top, Bottom);
-    public override string ToString() => $"{Left} {Right} {Top} {Bottom}";
 }

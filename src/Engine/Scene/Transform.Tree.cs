@@ -16,6 +16,18 @@ public partial class Transform
 
     public Transform Root => Parent?.Root ?? this;
 
+    /// <summary>How many objects stand above it.</summary>
+    internal int Level
+    {
+        get
+        {
+            var level = 0;
+            for (var at = Parent; at != null; at = at.Parent)
+                level++;
+            return level;
+        }
+    }
+
     public IReadOnlyList<Transform> Children => children;
 
     public int ChildCount => children.Count;

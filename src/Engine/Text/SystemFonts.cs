@@ -19,22 +19,26 @@ internal static class SystemFonts
     /// <summary>A face with this character, or null.</summary>
     public static FontFace? Find(int character)
     {
+        if (FindInFiles(character) is { } face)
+            return face;
+        var match = SKFontManager.Default.MatchCharacter(character);
+        return match != null && Open(match.FamilyName, () => match) is { } found && found.Has(character) ? found : null;
+    }
+
+    private static FontFace? FindInFiles(int character)
+    {
         foreach (var file in files.Value)
         {
             if (Open(file, () => SKTypeface.FromFile(file)) is { } face && face.Has(character))
                 return face;
         }
-        var match = SKFontManager.Default.MatchCharacter(character);
-        return match != null && Open(match.FamilyName, () => match) is { } found && found.Has(character) ? found : null;
+        return null;
     }
 
     private static FontFace FindDefault()
     {
-        foreach (var file in files.Value)
-        {
-            if (Open(file, () => SKTypeface.FromFile(file)) is { } face && face.Has('A'))
-                return face;
-        }
+        if (FindInFiles('A') is { } face)
+            return face;
         if (files.Value.Count == 0 && OperatingSystem.IsLinux())
             Log.Error("There is no font below /usr/share/fonts: texts can't be shown.");
         return new FontFace(SKTypeface.Default);
