@@ -90,7 +90,9 @@ internal sealed class Window : IDisposable
 
     private void Step(float seconds)
     {
-        renderer.Letterbox = Letterbox.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Screen.Width, Screen.Height);
+        // Some systems give a minimised window no size.
+        if (!Raylib.IsWindowMinimized())
+            renderer.Letterbox = Letterbox.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Screen.Width, Screen.Height);
         Screen.PixelScale = renderer.Letterbox.Scale;
         Loop.SetFocus(Raylib.IsWindowFocused());
         Loop.SetMinimised(Raylib.IsWindowMinimized());
