@@ -13,6 +13,8 @@ public static class Settings
     {
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
+        // Else a name that stands there twice is only found when the object is used.
+        AllowDuplicateProperties = false,
     };
 
     private static JsonObject document = [];
@@ -60,7 +62,7 @@ public static class Settings
         {
             return JsonSerializer.Deserialize<JsonObject>(Files.ReadText(path), reading) ?? [];
         }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is JsonException or ArgumentException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"{path} can't be read and is left out: {e.Message}");
             return [];

@@ -24,12 +24,14 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(30, Settings.Section<Server>("absent").Timeout);
     }
 
-    [Fact]
-    public void ADamagedFileIsLeftOutWithOneLine()
+    [Theory]
+    [InlineData("""{ "server": """)]
+    [InlineData("""{ "server": { "tries": 6, "tries": 7 } }""")]
+    public void ADamagedFileIsLeftOutWithOneLine(string damaged)
     {
         using var log = new LogCapture();
         Files.WriteText(program["settings.json"], """{ "server": { "tries": 5 } }""");
-        Files.WriteText(user["settings.json"], "{ \"server\": ");
+        Files.WriteText(user["settings.json"], damaged);
         Settings.Load(program.Path, user.Path);
         Assert.Equal(5, Settings.Section<Server>("server").Tries);
         Assert.Contains(user.Path, Assert.Single(log.Texts()));
