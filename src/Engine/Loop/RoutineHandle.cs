@@ -132,7 +132,11 @@ public sealed class RoutineHandle
                 return true;
             case IEnumerator nested:
                 inner = Routines.Start(Owner, nested);
-                return AwaitEnd(inner);
+                if (!IsDone)
+                    return AwaitEnd(inner);
+                // Its first stretch stopped this routine, and with that itself.
+                inner.Stop();
+                return true;
             case RoutineHandle other:
                 return AwaitEnd(other);
             default:

@@ -108,6 +108,31 @@ public class LoopTests : IDisposable
     }
 
     [Fact]
+    public void ARoutineThatAnInnerOneStopsTakesThatAlong()
+    {
+        RoutineHandle? outer = null;
+
+        IEnumerator Inner()
+        {
+            outer!.Stop();
+            yield return null;
+            lines.Add("inner went on");
+        }
+
+        IEnumerator Outer()
+        {
+            yield return null;
+            yield return Inner();
+            lines.Add("outer went on");
+        }
+
+        outer = owner.StartRoutine(Outer());
+        Loop.Step(0.1f);
+        Loop.Step(0.1f);
+        Assert.Empty(lines);
+    }
+
+    [Fact]
     public void AMessageFromAnotherThreadReachesTheNamedObject()
     {
         var ear = new SceneObject("Ear").AddComponent<Listener>();
