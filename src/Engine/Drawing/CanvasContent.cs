@@ -25,8 +25,6 @@ internal sealed class CanvasContent(Canvas root)
         if (collectedAt == Transform.TreeChanges)
             return this;
         collectedAt = Transform.TreeChanges;
-        foreach (var graphic in Graphics)
-            graphic.SetDepth(-1);
         foreach (var section in Sections)
             section.GraphicCount = -1;
         Graphics.Clear();

@@ -10,7 +10,8 @@ public abstract partial class Graphic
     private readonly MeshBuilder mesh = new();
     private Canvas? canvas;
     private uint canvasFoundAt;
-    private int depth = -1;
+    private int depth;
+    private uint depthFoundAt;
     private Dirty dirty;
     private bool everFilled;
     private Rect filledRect;
@@ -35,7 +36,7 @@ public abstract partial class Graphic
     /// <summary>Whether the mesh shows pixels one to one, so that it must not stand between them.</summary>
     internal virtual bool StandsOnPixels => false;
 
-    internal void SetDepth(int value) => depth = value;
+    internal void SetDepth(int value) => (depth, depthFoundAt) = (value, Transform.TreeChanges);
 
     public void SetVerticesDirty() => Mark(Dirty.Vertices);
 

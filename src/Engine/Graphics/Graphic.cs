@@ -12,7 +12,7 @@ public abstract partial class Graphic : Component, IHitFilter, ILayoutElement
 {
     private Color color = Color.White;
     private Material? material;
-    private bool raycastTarget = true, maskable = true;
+    private bool maskable = true;
 
     /// <summary>What is drawn with when no material is set. Recognisable by identity.</summary>
     public static Material DefaultMaterial { get; } = new(BuiltInShaders.Default);
@@ -48,11 +48,7 @@ public abstract partial class Graphic : Component, IHitFilter, ILayoutElement
 
     /// <summary>Whether pointers can hit the rectangle.</summary>
     [Setting]
-    public bool RaycastTarget
-    {
-        get => raycastTarget;
-        set => raycastTarget = value;
-    }
+    public bool RaycastTarget { get; set; } = true;
 
     /// <summary>Whether masks above cut it.</summary>
     [Setting]
@@ -84,7 +80,7 @@ public abstract partial class Graphic : Component, IHitFilter, ILayoutElement
             if (Canvas is not { } nearest)
                 return -1;
             nearest.RootCanvas.Content.Refresh();
-            return depth;
+            return depthFoundAt == Transform.TreeChanges ? depth : -1;
         }
     }
 

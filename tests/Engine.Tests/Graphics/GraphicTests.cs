@@ -58,6 +58,18 @@ public class GraphicTests : IDisposable
     }
 
     [Fact]
+    public void AGraphicHasADepthOnWhicheverCanvasItStands()
+    {
+        var image = Rects.Add("Picture", BatchTests.MakeCanvas(), new(10)).SceneObject.AddComponent<RawImage>();
+        Loop.Step(0.01f);
+        image.Transform.SetParent(canvas, false);
+        Loop.Step(0.01f);
+        Assert.Equal(0, image.Depth);
+        image.Enabled = false;
+        Assert.Equal(-1, image.Depth);
+    }
+
+    [Fact]
     public void AFailingMeshLeavesTheOthers()
     {
         var sink = new ListSink();
