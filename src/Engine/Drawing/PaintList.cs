@@ -26,7 +26,7 @@ internal sealed class PaintList(Camera? camera)
                 Add(canvas);
         if (camera != null)
             foreach (var renderer in Renderer.Active)
-                if (IsShown(renderer.SceneObject.Layer) && renderer.Update() is { IsEmpty: false } list)
+                if (renderer.IsActive && IsShown(renderer.SceneObject.Layer) && renderer.Update() is { IsEmpty: false } list)
                     entries.Add(new Entry(DrawOrder.Of(renderer, camera), list, camera.PictureOf(renderer.Transform)));
         entries.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         // Filling meshes may have counted as changes.

@@ -41,7 +41,7 @@ internal static class FrameHooks
         {
             var component = starting[i];
             component.Listed &= ~Hook.Start;
-            if (component.IsRunning && component.Exists())
+            if (component.IsRunning)
                 component.Start();
         }
         starting.Clear();

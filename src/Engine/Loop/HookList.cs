@@ -35,8 +35,7 @@ internal sealed class HookList(Hook hook)
                 continue;
             }
             members[kept++] = component;
-            if (component.Exists())
-                component.Run(hook);
+            component.Run(hook);
         }
         members.RemoveRange(kept, members.Count - kept);
     }

@@ -63,7 +63,11 @@ public abstract partial class Component
             FrameHooks.Add(this);
     }
 
-    internal void MarkDestroyed() => IsDestroyed = true;
+    internal void MarkDestroyed()
+    {
+        IsDestroyed = true;
+        Transform.MarkTreeChanged();
+    }
 
     /// <summary>Runs the last hooks and takes the component off its object.</summary>
     internal void Bury()
@@ -93,10 +97,13 @@ public abstract partial class Component
         Run(Hook.Destroy);
     }
 
-    /// <summary>Runs one hook. What it raises is logged with the object's path, and everything else goes on.</summary>
+    /// <summary>
+    /// Runs one hook; of a destroyed component only the last two. What it raises is logged with the object's path, and
+    /// everything else goes on.
+    /// </summary>
     internal void Run(Hook hook, bool value = false)
     {
-        if (!Handles(hook))
+        if (!Handles(hook) || IsDestroyed && hook is not (Hook.Disable or Hook.Destroy))
             return;
         try
         {

@@ -102,7 +102,6 @@ public sealed partial class SceneObject
         var children = transform.Children;
         for (var i = 0; i < children.Count; i++)
             children[i].SceneObject.MarkDestroyed();
-        Transform.MarkTreeChanged();
     }
 
     /// <summary>Runs the disable and destroy hooks of the whole branch and takes it out of the tree.</summary>
@@ -120,16 +119,17 @@ public sealed partial class SceneObject
     {
         for (var i = 0; i < components.Count; i++)
             components[i].EndRunning();
-        for (var i = 0; i < transform.ChildCount; i++)
-            transform.GetChild(i).SceneObject.EndRunning();
+        // The hooks may take children out of the branch.
+        foreach (var child in transform.Children.ToArray())
+            child.SceneObject.EndRunning();
     }
 
     private void RunDestroy()
     {
         for (var i = 0; i < components.Count; i++)
             components[i].RunDestroy();
-        for (var i = 0; i < transform.ChildCount; i++)
-            transform.GetChild(i).SceneObject.RunDestroy();
+        foreach (var child in transform.Children.ToArray())
+            child.SceneObject.RunDestroy();
         components.Clear();
     }
 }

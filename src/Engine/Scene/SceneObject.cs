@@ -21,7 +21,6 @@ public sealed partial class SceneObject : EngineObject
         components.Add(transform);
         if (parent != null || !IsTemplate)
             transform.SetParent(parent, false);
-        RefreshActivity();
     }
 
     /// <summary>A new object with a rectangle, for use at the top of the scene or below a plain transform.</summary>

@@ -65,6 +65,23 @@ public class PictureTests : IDisposable
         Assert.Equal(new Color32(0, 0, 0), picture[2]);
     }
 
+    [Fact]
+    public void DestroyedComponentsAreGoneFromThePicture()
+    {
+        var renderer = new CountingRenderer();
+        Drawing.Renderer = renderer;
+        var image = MakeImage(MakeCanvas(null, 0).Transform, new Rect(0, 0, 10, 10), Color.Red);
+        new SceneObject("Camera").AddComponent<Camera>();
+        var sprite = new SceneObject("Sprite").AddComponent<SpriteRenderer>();
+        sprite.Sprite = white;
+        Loop.Step(0.01f);
+        Assert.Equal(2, renderer.DrawCalls);
+        image.Destroy();
+        sprite.Destroy();
+        Loop.Step(0.01f);
+        Assert.Equal(0, renderer.DrawCalls);
+    }
+
     private static Canvas MakeCanvas(Camera? camera, int order)
     {
         var made = SceneObject.WithRect("Canvas");

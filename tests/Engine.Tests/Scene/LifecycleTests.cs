@@ -83,6 +83,26 @@ public class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsDestroyedOnlyHearsItsEndWhoeverLeavesMeanwhile()
+    {
+        var pool = new SceneObject("pool").Transform;
+        var top = SceneObject.WithRect("top");
+        var a = new SceneObject("a", top.Transform).AddComponent<Recorder>();
+        new SceneObject("b", top.Transform).AddComponent<Recorder>();
+        a.During = what =>
+        {
+            if (what == "disable")
+                a.Transform.SetParent(pool, false);
+        };
+        Loop.Step(0.001f);
+        ((RectTransform)a.Transform).SizeDelta = new(5);
+        Recorder.Take();
+        Check("", top.Destroy);
+        Check("a disable, b disable, b destroy, a destroy", () => Loop.Step(0.001f));
+        Assert.Equal(0, pool.ChildCount);
+    }
+
+    [Fact]
     public void ALoadedSceneReplacesWhatIsNotKept()
     {
         var template = new SceneObject("Main", null, false, true);

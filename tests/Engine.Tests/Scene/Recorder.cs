@@ -17,6 +17,7 @@ public class Recorder : Component
     protected override void OnDisable() => Note("disable");
     protected override void OnDestroy() => Note("destroy");
     protected override void OnQuit() => Note("quit");
+    protected override void OnRectChanged() => Note("rect");
     protected override void OnPause(bool paused) => Note($"pause {paused}");
 
     public static string Take()
