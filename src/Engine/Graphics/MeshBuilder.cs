@@ -36,9 +36,6 @@ public sealed class MeshBuilder
         set => Vertices[index] = value;
     }
 
-    public Vertex Get(int index) => Vertices[index];
-    public void Set(int index, in Vertex vertex) => Vertices[index] = vertex;
-
     public void AddVertex(in Vertex vertex)
     {
         Reserve(ref vertices, VertexCount, 1);

@@ -42,7 +42,7 @@ public class Outline : MeshEffect
         // The mesh itself comes last, on top: its own vertices become the first copy.
         for (var copy = 1; copy <= 4; copy++)
             for (var i = 0; i < vertices; i++)
-                mesh.AddVertex(mesh.Get(i));
+                mesh.AddVertex(mesh[i]);
         for (var copy = 1; copy <= 4; copy++)
             for (var i = 0; i < indices; i += 3)
             {

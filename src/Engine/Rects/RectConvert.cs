@@ -17,17 +17,10 @@ public static class RectConvert
     /// <summary>The point of the rectangle's plane that lies under a screen pixel.</summary>
     public static bool ScreenToWorldInRect(RectTransform rect, Vector2 screen, Camera? camera, out Vector3 world)
     {
-        world = default;
         var ray = RayThrough(screen, camera);
-        var normal = rect.Forward;
-        var slope = Vector3.Dot(normal, ray.Direction);
-        if (MathF.Abs(slope) < 1e-6f)
-            return false;
-        var distance = Vector3.Dot(normal, rect.Position - ray.Origin) / slope;
-        if (!float.IsFinite(distance) || camera.Exists() && distance < 0)
-            return false;
-        world = ray.At(distance);
-        return true;
+        var meets = RayToLocal(rect, ray, camera.Exists(), out _, out var distance);
+        world = meets ? ray.At(distance) : default;
+        return meets;
     }
 
     /// <summary>The same point in the rectangle's own units, from its pivot.</summary>
