@@ -1,5 +1,6 @@
 using Hushery.Engine;
 using Hushery.LocalServices;
+using Trelvan.SDK.Modules.Account;
 
 namespace Hushery.Game.Tests.Integration;
 
@@ -42,7 +43,7 @@ public sealed class GameLoginTests : IDisposable
         KeyValueStore.Flush();
 
         var log = client.Lines.ToString();
-        var kept = string.Concat(Directory.GetFiles(Folders.PersistentData, "*", SearchOption.AllDirectories).Select(ReadShared));
+        var kept = StoredText.Below(Folders.PersistentData);
         Assert.Contains("CorvaneGames_GUEST_TOKEN", kept);
         foreach (var secret in new[] { net.TOKEN, user.Accesskey })
         {
@@ -54,9 +55,17 @@ public sealed class GameLoginTests : IDisposable
         Assert.DoesNotContain(Email, log);
     }
 
-    private static string ReadShared(string path)
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWebTokenIsDroppedWhenSomebodyElseHasLoggedIn(bool isSomebodyElse)
     {
-        using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
-        return reader.ReadToEnd();
+        List<object?> tokens = [];
+        TrelvanSDKManager.Instance.GetSSOToken(tokens.Add);
+        var user = UserDataManager.Instance;
+        TrelvanSession.QuickCreate(
+            DrovikInstance.Get().Configuration, TrelvanLoginType.Guest, isSomebodyElse ? "somebody else" : user.Trelvanid, user.Accesskey, false, 0, null);
+        client.Run(0.5f);
+        Assert.Equal(isSomebodyElse ? 0 : 1, tokens.Count(token => token is string { Length: > 0 }));
     }
 }

@@ -1,4 +1,3 @@
-using System.Text;
 using Hushery.Engine;
 using Hushery.LocalServices;
 
@@ -49,7 +48,7 @@ public sealed class SessionTests : IDisposable
         var log = string.Join('\n', client.LogLines);
         Assert.All([token, accessKey, net.UUID, "known-push-id", "known@mail"], secret => Assert.DoesNotContain(secret, log));
         KeyValueStore.Flush();
-        var stored = string.Concat(Directory.EnumerateFiles(client.Folder, "*", SearchOption.AllDirectories).Select(ReadShared));
+        var stored = StoredText.Below(client.Folder);
         Assert.Contains("HusheryThirdLoginInfo", stored);
         Assert.All([token, accessKey], secret => Assert.DoesNotContain(secret, stored));
     }
@@ -103,12 +102,5 @@ public sealed class SessionTests : IDisposable
         net.AssetBundleAddress = "http://assets";
         UserDataManager.Instance.ResVersion = "1.2.0@15";
         Assert.Equal($"http://assets/resources/common/{GameUtility.Platform}/1.2.0/15/", net.GetABUrlCommon());
-    }
-
-    private static string ReadShared(string path)
-    {
-        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
-        using var reader = new StreamReader(file, Encoding.Latin1);
-        return reader.ReadToEnd();
     }
 }

@@ -16,11 +16,19 @@ public partial class TrelvanSDKManager
             handler?.Invoke(SSOToken);
     }
 
-    public void InitSSOToken() => TrelvanSession.currentSession?.RequestSSOTokenForWeb("LoginSucc", (_, token) =>
+    public void InitSSOToken()
     {
-        SSOToken = token;
-        _getSsoTokenCallBack?.Invoke(token);
-    });
+        var session = TrelvanSession.currentSession;
+        session?.RequestSSOTokenForWeb("LoginSucc", (_, token) =>
+        {
+            // Somebody else may have logged in meanwhile.
+            if (session.GetTrelvanId() != TrelvanSession.currentSession?.GetTrelvanId())
+                return;
+
+            SSOToken = token;
+            _getSsoTokenCallBack?.Invoke(token);
+        });
+    }
 
     /// <summary>Forgets the token and who waits for it.</summary>
     public void ClearSSOToken()
