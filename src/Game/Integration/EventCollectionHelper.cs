@@ -1,15 +1,13 @@
-using Hushery.Engine;
+using Trelvan.SDK.Foundation;
 
 namespace Helper.EventCollection;
 
 /// <summary>Pushes the game's events into the SDK's collection, which takes none yet.</summary>
 public class EventCollectionHelper
 {
-    private static EventCollectionHelper? sInstance;
+    private static readonly ProcessWide<EventCollectionHelper> sInstance = new(() => new EventCollectionHelper());
 
-    static EventCollectionHelper() => ProcessState.Register(() => sInstance = null);
-
-    public static EventCollectionHelper SharedInstance() => sInstance ??= new EventCollectionHelper();
+    public static EventCollectionHelper SharedInstance() => sInstance.Value;
 
     public void Init() { }
 }

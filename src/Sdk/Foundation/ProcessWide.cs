@@ -3,7 +3,7 @@ using Hushery.Engine;
 namespace Trelvan.SDK.Foundation;
 
 /// <summary>A value that lives as long as the process: made on first use, made anew after the process state was cleared.</summary>
-internal sealed class ProcessWide<T>
+public sealed class ProcessWide<T>
 {
     private readonly Func<T> make;
     private bool isMade;

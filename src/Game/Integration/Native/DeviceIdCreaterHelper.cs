@@ -1,19 +1,18 @@
 using Hushery.Engine;
+using Trelvan.SDK.Foundation;
 
 /// <summary>The id that advertising and event logs know this device by.</summary>
 public class DeviceIdCreaterHelper
 {
     internal const string ClassName = "com.trelvan.wrapper.sdk.deviceid.TrelvanDeviceIdCreator";
 
-    private static DeviceIdCreaterHelper? _Instance;
+    private static readonly ProcessWide<DeviceIdCreaterHelper> _Instance = new(() => new DeviceIdCreaterHelper());
 
     private readonly NativeHandle? deviceIdCreator = NativeBridge.Create(ClassName);
 
-    static DeviceIdCreaterHelper() => ProcessState.Register(() => _Instance = null);
-
     private DeviceIdCreaterHelper() { }
 
-    public static DeviceIdCreaterHelper Instance => _Instance ??= new DeviceIdCreaterHelper();
+    public static DeviceIdCreaterHelper Instance => _Instance.Value;
 
     public string GetDeviceId(bool isForceUseUUID) => deviceIdCreator?.Call<string>("create", isForceUseUUID, false) ?? "";
 }

@@ -1,19 +1,18 @@
 using Hushery.Engine;
+using Trelvan.SDK.Foundation;
 
 /// <summary>The game's calls into the publisher's native utilities.</summary>
 public class TrelvanNativeUtils
 {
     internal const string ClassName = "com.trelvan.wrapper.engine.utils.TrelvanNativeUtils";
 
-    private static TrelvanNativeUtils? _instance;
-
-    static TrelvanNativeUtils() => ProcessState.Register(() => _instance = null);
+    private static readonly ProcessWide<TrelvanNativeUtils> _instance = new(() => new TrelvanNativeUtils());
 
     private TrelvanNativeUtils() { }
 
     public delegate void Listener(bool succeed, string token);
 
-    public static TrelvanNativeUtils ShareInstance() => _instance ??= new TrelvanNativeUtils();
+    public static TrelvanNativeUtils ShareInstance() => _instance.Value;
 
     /// <summary>Calls back on the main thread, frames later.</summary>
     public void FetchGooglePlayToken(Listener? listener) => Call("fetchGoogleToken", new TokenListener(listener));

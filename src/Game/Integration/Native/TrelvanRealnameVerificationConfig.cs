@@ -1,4 +1,4 @@
-using Hushery.Engine;
+using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Compliance;
 
 /// <summary>Remembers which rules on identity and age apply to the player. Empty until a check has run.</summary>
@@ -6,16 +6,14 @@ public class TrelvanRealnameVerificationConfig
 {
     private const int Unknow = -2;
 
-    private static TrelvanRealnameVerificationConfig? instance;
+    private static readonly ProcessWide<TrelvanRealnameVerificationConfig> instance = new(() => new TrelvanRealnameVerificationConfig());
 
     private TrelvanComplianceStatus? status;
     private TrelvanComplianceRestrictions? restrictions;
 
-    static TrelvanRealnameVerificationConfig() => ProcessState.Register(() => instance = null);
-
     private TrelvanRealnameVerificationConfig() { }
 
-    public static TrelvanRealnameVerificationConfig SharedInstance() => instance ??= new TrelvanRealnameVerificationConfig();
+    public static TrelvanRealnameVerificationConfig SharedInstance() => instance.Value;
 
     public bool IsEnableRealnameVerification() => status?.IsRealNameVerificationEnable ?? false;
 

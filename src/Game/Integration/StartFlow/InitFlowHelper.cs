@@ -3,7 +3,6 @@ using Framework;
 using Helper.Account;
 using Helpers;
 using Hushery.Engine;
-using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
@@ -18,7 +17,7 @@ public partial class InitFlowHelper
     /// <summary>The account that has logged in; empty until then.</summary>
     public static string _TrelvanId = "";
 
-    private static InitFlowHelper? instance;
+    private static readonly ProcessWide<InitFlowHelper> instance = new(() => new InitFlowHelper());
 
     public readonly Dictionary<int, TrelvanGameItem> shopListMap = [];
 
@@ -26,15 +25,15 @@ public partial class InitFlowHelper
     private OnInitFlowListener? listener;
     private PaymentHelper.OnPayOrSubscribeToListener? payOrSubscribeToListener;
 
-    static InitFlowHelper() => ProcessState.Register(() => (_TrelvanId, instance) = ("", null));
+    static InitFlowHelper() => ProcessState.Register(() => _TrelvanId = "");
 
     private InitFlowHelper()
     {
-        tracker.Init(new JObject { ["g_id"] = TrelvanSDKManager.Instance.GetGameId() }.ToString(Newtonsoft.Json.Formatting.None));
+        tracker.Init(JsonHelper.ObjectToJson(new Dictionary<string, string> { ["g_id"] = TrelvanSDKManager.Instance.GetGameId() }));
         AppsFlyerManager.Instance.tracker = tracker;
     }
 
-    public static InitFlowHelper SharedInstance() => instance ??= new InitFlowHelper();
+    public static InitFlowHelper SharedInstance() => instance.Value;
 
     /// <summary>Does nothing before the SDK's host component exists.</summary>
     public void InitFlow(string gameId, OnInitFlowListener? flowListener, PaymentHelper.OnPayOrSubscribeToListener? payListener)
