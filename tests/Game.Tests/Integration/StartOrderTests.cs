@@ -1,4 +1,6 @@
 using Hushery.LocalServices;
+using Trelvan.SDK.Core;
+using Trelvan.SDK.Modules.AppConf;
 
 namespace Hushery.Game.Tests.Integration;
 
@@ -51,6 +53,20 @@ public sealed class StartOrderTests : IDisposable
             client.Sees("Network link failed");
             Assert.Equal("host, sdk, no configuration taken, failure reported, login failed, launch", Order(client));
         }
+    }
+
+    [Theory]
+    [InlineData(EventEnum.AppConfComplete, null, "Start-up finished")]
+    [InlineData(EventEnum.AppConfFail, 500, "Network link failed")]
+    public void AListenerThatFailsKeepsNobodyFromTheLogin(string result, int? status, string end)
+    {
+        using var client = new RunningClient(new Scenario("listener") { ReplyToAll = status is { } code ? PreparedReply.Status(code) : null });
+        // The game's own listeners come first.
+        client.Step();
+        client.Step();
+        Dispatcher.addEventListener<TrelvanAppConf?, TrelvanEasternStandardTime?>(result, (_, _) => throw new InvalidOperationException("This one fails"));
+        client.Sees(end);
+        Assert.Contains("This one fails", client.Lines.ToString());
     }
 
     private static string Order(RunningClient client) => string.Join(", ",

@@ -29,32 +29,28 @@ public partial class InitFlowHelper : TrelvanGameDelegate, TrelvanInitialization
     public virtual void OnInitialized(TrelvanPrimaryAppConf primaryConfig, TrelvanEasternStandardTime? serverTime)
     {
         Log.Info("The application configuration has arrived: " + DateUtil.getCurrentDateTime());
-        try
+        StartLoginAfter(() =>
         {
             Dispatcher.dispatchEvent<TrelvanAppConf, TrelvanEasternStandardTime?>(EventEnum.AppConfComplete, primaryConfig, serverTime);
             listener?.OnStageSuccess?.Invoke(Stage.APPCONF, primaryConfig);
-        }
-        finally
-        {
-            // Without a login the launch would wait for ever.
-            StartLogin();
-        }
+        });
     }
 
     public virtual void OnFailback(TrelvanPrimaryAppConfBackup? primaryConfig, TrelvanEasternStandardTime clientDatetime)
     {
         if (primaryConfig?.appconf is { } stored)
         {
-            listener?.OnStageSuccess?.Invoke(Stage.APPCONF, stored);
-            StartLogin();
+            StartLoginAfter(() => listener?.OnStageSuccess?.Invoke(Stage.APPCONF, stored));
             TellFailure(stored, clientDatetime);
             return;
         }
 
-        TellFailure(null, clientDatetime);
-        listener?.OnFailed?.Invoke(Stage.APPCONF, TrelvanError.Error("-1"));
-        listener?.OnLoadGameDefaultConfig?.Invoke();
-        StartLogin();
+        StartLoginAfter(() =>
+        {
+            TellFailure(null, clientDatetime);
+            listener?.OnFailed?.Invoke(Stage.APPCONF, TrelvanError.Error("-1"));
+            listener?.OnLoadGameDefaultConfig?.Invoke();
+        });
     }
 
     public virtual void OnSessionInvalidated(

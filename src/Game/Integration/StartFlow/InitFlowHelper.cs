@@ -73,5 +73,18 @@ public partial class InitFlowHelper
         sdk.Initialize(appconf_name, this);
     }
 
-    private void StartLogin() => DrovikInstance.Get().QuickLogin(this);
+    // Without a login the launch would wait for ever, whatever a listener does.
+    private void StartLoginAfter(Action report)
+    {
+        try
+        {
+            report();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "A listener of the configuration failed");
+        }
+
+        DrovikInstance.Get().QuickLogin(this);
+    }
 }
