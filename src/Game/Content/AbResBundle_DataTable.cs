@@ -4,12 +4,12 @@ using Hushery.Engine;
 [HotPatchable]
 public class AbResBundle_DataTable : AbWork
 {
-    private static readonly string[] Folders = ["assets/bundle/data", "assets/bundle/bookpreview", "assets/bundle/imagewall"];
+    private static readonly string[] roots = ["assets/bundle/data", "assets/bundle/bookpreview", "assets/bundle/imagewall"];
 
     public static bool IsDataTableAsset(string? assetName)
     {
         if (!string.IsNullOrEmpty(assetName))
-            return Folders.Any(folder => assetName.Contains(folder, StringComparison.OrdinalIgnoreCase));
+            return roots.Any(root => assetName.Contains(root, StringComparison.OrdinalIgnoreCase));
 
         LOG.Error("--资源为空---->" + assetName);
         return false;

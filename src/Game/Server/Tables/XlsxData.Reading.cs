@@ -11,7 +11,7 @@ public partial class XlsxData
         }
         catch (InvalidDataException e)
         {
-            LOG.Error("反序列化异常" + e.Message);
+            Log.Error("反序列化异常" + e.Message);
             return null;
         }
     }
@@ -29,10 +29,9 @@ public partial class XlsxData
 
     private static byte[]? ReadTable(string fileName)
     {
-        if (ABMgr.Instance is not { isUseAssetBundle: true })
-            return Files.Exists(fileName) ? Files.ReadBytes(fileName) : null;
+        if (ABMgr.Instance is { isUseAssetBundle: true } assets)
+            return (assets.LoadImme(AbTag.Null, enResType.eText, fileName, true)?.resObject as TextAsset)?.Bytes;
 
-        var root = ABSystem.ui.bundle(AbResBundle_DataTable.IsDataTableAsset(fileName));
-        return (root.LoadImme(AbTag.Null, enResType.eText, fileName, true)?.resObject as TextAsset)?.Bytes;
+        return Files.Exists(fileName) ? Files.ReadBytes(fileName) : null;
     }
 }
