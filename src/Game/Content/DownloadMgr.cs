@@ -7,22 +7,24 @@ public class DownloadMgr : CMonoSingleton<DownloadMgr>
 {
     private const int LongestDownload = 30;
 
+    /// <summary>Where the picture behind the loading form is kept.</summary>
+    public static string LoadImgPath => GameUtility.WritablePath + "cache/book/loading/0.jpg";
+
     /// <summary>Fetches the picture behind the loading form. Calls back with 0 and the picture, or another number.</summary>
     public void DownloadLoadImg(string version, Action<int, SpriteRefCount?, string> callback)
     {
-        var file = GameUtility.WritablePath + "cache/book/loading/0.jpg";
         var url = GameHttpNet.Instance.GetResourcesUrl() + "image/book_loading/0.jpg?" + version;
         var request = new HttpRequest("GET", url) { TimeoutSeconds = LongestDownload, Redirects = RedirectPolicy.SameOrigin };
         HttpTransport.Shared.Send(request, transfer =>
         {
-            var picture = transfer.Status == 200 ? Keep(file, transfer.Body, version) : null;
+            var picture = transfer.Status == 200 ? Keep(transfer.Body, version) : null;
             if (picture == null)
-                Log.Error($"'{url}' could not be fetched: {transfer.Status} {transfer.Error}");
+                Log.Error($"No picture came from '{url}': {transfer.Status} {transfer.Error}");
             callback(picture == null ? 1 : 0, picture, version);
         });
     }
 
-    private static SpriteRefCount? Keep(string file, byte[] content, string version)
+    private static SpriteRefCount? Keep(byte[] content, string version)
     {
         if (Sprite.Decode(content) is not { } sprite)
             return null;
@@ -30,13 +32,13 @@ public class DownloadMgr : CMonoSingleton<DownloadMgr>
         var picture = SpriteRefCount.Create(sprite);
         try
         {
-            Files.WriteBytes(file, content);
-            Files.WriteText(file + ".txt", version);
+            Files.WriteBytes(LoadImgPath, content);
+            Files.WriteText(LoadImgPath + ".txt", version);
             return picture;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"'{file}' can't be kept: {e.Message}");
+            Log.Error($"'{LoadImgPath}' can't be kept: {e.Message}");
             picture.Release();
             return null;
         }

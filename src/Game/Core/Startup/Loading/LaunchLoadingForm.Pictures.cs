@@ -4,8 +4,6 @@ public partial class LaunchLoadingForm
 {
     private const string LoadImageVersion = nameof(LoadImageVersion);
 
-    private static string PicturePath => GameUtility.WritablePath + "cache/book/loading/0.jpg";
-
     /// <summary>Shows the downloaded picture, if there is one, in place of the template's.</summary>
     private void SetLoadingBG()
     {
@@ -14,7 +12,7 @@ public partial class LaunchLoadingForm
 
         try
         {
-            LoadingBG.Sprite = LuaHelper.LoadSprite(PicturePath, 0) ?? throw new FileNotFoundException("The picture is missing or empty.");
+            LoadingBG.Sprite = LuaHelper.LoadSprite(DownloadMgr.LoadImgPath, 0) ?? throw new FileNotFoundException("The picture is missing or empty.");
         }
         catch (Exception e)
         {
@@ -27,8 +25,8 @@ public partial class LaunchLoadingForm
     private static void ForgetPicture()
     {
         KeyValueStore.Delete(LoadImageVersion);
-        Files.Delete(PicturePath);
-        Files.Delete(PicturePath + ".txt");
+        Files.Delete(DownloadMgr.LoadImgPath);
+        Files.Delete(DownloadMgr.LoadImgPath + ".txt");
     }
 
     /// <summary>Fetches the picture of the current resources, unless it is there.</summary>
