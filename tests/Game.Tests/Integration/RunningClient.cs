@@ -17,7 +17,7 @@ internal sealed class RunningClient : IDisposable
 
     private readonly string folder;
     private readonly bool isFolderOwn;
-    private ClientSetup setup = null!;
+    private readonly ClientSetup setup;
 
     /// <param name="sharedFolder">Data of an earlier run; the caller takes it away.</param>
     public RunningClient(string scenario = "normal", string? sharedFolder = null)
