@@ -170,7 +170,7 @@ public partial class CUIForm : Component, IComparable<CUIForm>
 
             // It may have taken itself or others out.
             if (i >= m_uiComponents.Count || m_uiComponents[i] != component)
-                i = Math.Max(m_uiComponents.IndexOf(component), i - 1);
+                i = m_uiComponents.IndexOf(component) is >= 0 and var now ? now : i - 1;
         }
     }
 

@@ -198,6 +198,17 @@ public class FormTests : FormTest
         Assert.Equal("init open", Open("A").SceneObject.GetBelow<Witness>()!.Told);
     }
 
+    [Fact]
+    public void ComponentsMayTakeOthersOut()
+    {
+        Give("A", """
+            <Object layer="UI"> <Canvas/> <CUIForm/>
+              <Object> <Witness/> </Object> <Object> <Witness/> </Object> <Object> <Sweeper/> </Object> <Object name="Last"> <Witness/> </Object>
+            </Object>
+            """);
+        Assert.Equal("init open", Open("A").Transform.FindChild("Last")!.SceneObject.Get<Witness>()!.Told);
+    }
+
     [Theory]
     [InlineData("missing")]
     [InlineData("plain")]
@@ -207,5 +218,15 @@ public class FormTests : FormTest
         Assert.Null(Manager.OpenForm(path, false, true, false));
         Assert.Equal((false, 0), (Manager.HasForm(), Manager.GetFormOpenOrder(1)));
         Assert.Null(SceneObject.Find("plain(Clone)"));
+    }
+}
+
+/// <summary>Destroys the objects before its own when the form opens.</summary>
+public class Sweeper : CUIComponent
+{
+    public override void OnOpen()
+    {
+        while (Transform.Parent!.GetChild(0) != Transform)
+            Transform.Parent.GetChild(0).SceneObject.DestroyNow();
     }
 }
