@@ -12,6 +12,7 @@ public interface IPointerDown : IPointerHandler<IPointerDown>
     static void IPointerHandler<IPointerDown>.Deliver(IPointerDown handler, PointerEvent e) => handler.OnPointerDown(e);
 }
 
+/// <summary>Whoever took the press hears of the release, even when it is switched off by then.</summary>
 public interface IPointerUp : IPointerHandler<IPointerUp>
 {
     void OnPointerUp(PointerEvent e);

@@ -66,7 +66,7 @@ internal sealed class PointerTracker(int id, PointerButton button)
             return;
         isDown = false;
 
-        PointerDispatch.Send<IPointerUp>(e.Pressed, e);
+        EndPress();
         if (!e.Taken && e.ClickTarget.Exists() && e.ClickTarget == PointerDispatch.FindHandler<IPointerClick>(e.Hit.Object))
         {
             e.ClickCount = Time.RealTime - e.ClickTime < DoubleClickSeconds ? e.ClickCount + 1 : 1;
@@ -119,11 +119,13 @@ internal sealed class PointerTracker(int id, PointerButton button)
     private void TakePress()
     {
         e.Taken = true;
-        PointerDispatch.Send<IPointerUp>(e.Pressed, e);
+        EndPress();
         e.Pressed = null;
     }
 
-    // The view that is dragged may have been switched off meanwhile, and must learn of the end all the same.
+    // What is pressed or dragged may have been switched off meanwhile, and must learn of the end all the same.
+    private void EndPress() => PointerDispatch.Send<IPointerUp>(e.Pressed, e, resting: true);
+
     private void EndDrag()
     {
         if (!e.IsDragging)

@@ -31,7 +31,11 @@ public class UIBookTween : Component, IPointerDown, IPointerUp
     // A release only reaches what took the press.
     public void OnPointerDown(PointerEvent e) { }
 
-    public void OnPointerUp(PointerEvent e) => Play();
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (IsActive)
+            Play();
+    }
 
     protected override void OnWake()
     {

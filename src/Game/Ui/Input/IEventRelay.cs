@@ -22,7 +22,7 @@ public interface IEventRelay : IPointerClick, IPointerEnter, IPointerExit, IPoin
     void IPointerUp.OnPointerUp(PointerEvent e)
     {
         OnUp?.Invoke(e);
-        if (!e.IsDragging && !e.Taken)
+        if (!e.IsDragging && !e.Taken && this is Component { IsActive: true })
             OnItemClick?.Invoke(e);
     }
 

@@ -86,6 +86,34 @@ public class PressTests : FormTest
     }
 
     [Theory]
+    [InlineData("<UITweenButton/>")]
+    [InlineData("<UIButtonTween/>")]
+    [InlineData("<CUIRepeatButton/>")]
+    [InlineData("<EventTriggerListener longPressThreshold='0.5'/>")]
+    [InlineData("<UIEventTrigger/>")]
+    public void WhatIsHiddenWhilePressedIsFreeWhenItShowsAgain(string component)
+    {
+        var go = Put("<Image/> " + component);
+        PointerInput.MoveTo(middle);
+        PointerInput.Press();
+        Pass(0.3f);
+        go.ActiveSelf = false;
+        if (go.Get<CUIRepeatButton>() is { } repeat)
+            repeat.onButtonUpdate = isHeld => heard.AddRange(isHeld ? ["held"] : []);
+        if (go.Get<EventTriggerListener>() is { } listener)
+            listener.onLongPress = _ => heard.Add("long");
+        if (go.Get<UIEventTrigger>() != null)
+            UIEventListener.AddOnItemClickListener(go, _ => heard.Add("click"));
+        PointerInput.Release();
+        Pass(0.1f);
+        go.ActiveSelf = true;
+        Pass(0.5f);
+
+        Assert.Equal(1, go.Transform.LocalScale.X, 3);
+        Assert.Empty(heard);
+    }
+
+    [Theory]
     [InlineData(false, "a:True b:False")]
     [InlineData(true, "a:False")]
     public void TogglesOfAGroup(bool allowSwitchOff, string expected)
