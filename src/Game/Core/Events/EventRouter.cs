@@ -1,4 +1,5 @@
 using Framework;
+using Hushery.Engine;
 
 /// <summary>Broadcasts by name. All listeners of one name take the same arguments.</summary>
 public class EventRouter : CSingleton<EventRouter>
@@ -53,7 +54,7 @@ public class EventRouter : CSingleton<EventRouter>
         if (present is T matching)
             return matching;
 
-        LOG.Error("消息类型错误:base:{0},target{1}", present.GetType(), typeof(T));
+        Log.Error($"消息类型错误:base:{present.GetType()},target{typeof(T)}");
         return null;
     }
 }

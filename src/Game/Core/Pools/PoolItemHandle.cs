@@ -1,3 +1,5 @@
+using Hushery.Engine;
+
 namespace Common;
 
 /// <summary>Refers to one use of a pooled item: once the item is back in its pool, the handle is empty.</summary>
@@ -22,7 +24,7 @@ public record struct PoolItemHandle<T> where T : class, IPoolItem
         }
         catch (Exception e)
         {
-            LOG.Error(typeof(T).Name + "\n" + e);
+            Log.Exception(e, typeof(T).Name);
             return false;
         }
     }

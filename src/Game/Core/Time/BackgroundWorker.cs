@@ -1,4 +1,5 @@
 using Framework;
+using Hushery.Engine;
 
 public delegate void BackgroudDelegate();
 
@@ -53,7 +54,7 @@ public class BackgroundWorker : CSingleton<BackgroundWorker>
             }
             catch (Exception e)
             {
-                LOG.Error(e);
+                Log.Exception(e, nameof(BackgroundWorker));
             }
 
             Thread.Sleep(RestMilliseconds);

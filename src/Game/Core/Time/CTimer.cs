@@ -46,7 +46,7 @@ public class CTimer
         }
         catch (Exception e)
         {
-            LOG.Error(e);
+            Log.Exception(e, nameof(CTimer));
         }
 
         // Time beyond the period is dropped: one fire an update at most, however long the frame.

@@ -115,7 +115,7 @@ public class CTimerManager : CSingleton<CTimerManager>
             catch (Exception e)
             {
                 timers.Remove(timer);
-                LOG.Error(e);
+                Log.Exception(e, nameof(CTimerManager));
             }
         }
     }

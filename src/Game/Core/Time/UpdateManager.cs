@@ -1,3 +1,5 @@
+using Hushery.Engine;
+
 public delegate void UpdateHandler(float deltaTime);
 public delegate void VoidEventHandler();
 
@@ -16,7 +18,7 @@ public sealed class UpdateManager : IDisposable
     private readonly List<DelayCallArgs> mDelayDeleteHandlers = [];
     private UpdateHandler? mUpdateHandler;
 
-    static UpdateManager() => Hushery.Engine.ProcessState.Register(() => mInstance = null);
+    static UpdateManager() => ProcessState.Register(() => mInstance = null);
 
     private UpdateManager() { }
 
@@ -114,7 +116,7 @@ public sealed class UpdateManager : IDisposable
         }
         catch (Exception e)
         {
-            LOG.Error(e);
+            Log.Exception(e, nameof(UpdateManager));
             return false;
         }
     }

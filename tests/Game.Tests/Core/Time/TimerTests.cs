@@ -1,4 +1,5 @@
 using Hushery.Engine;
+using Hushery.Game.Tests.Integration;
 
 namespace Hushery.Game.Tests.Core;
 
@@ -34,6 +35,8 @@ public class TimerTests : CoreTest
     [Fact]
     public void HandlersMayFailAddAndRemove()
     {
+        var log = new LogLines();
+        Log.AddSink(log);
         Timers.AddTimer(0, 1, sequence =>
         {
             fired.Add(sequence);
@@ -42,6 +45,7 @@ public class TimerTests : CoreTest
         Timers.AddTimer(0, 1, _ => Timers.AddTimer(0, 1, fired.Add));
         Frame(0.016f);
         Assert.Equal([1, 3], fired); // added by a handler, still in the same pass
+        Assert.Contains(nameof(InvalidOperationException), log.ToString());
 
         Timers.AddTimer(0, 0, _ => Timers.RemoveAllTimer());
         Timers.AddTimer(0, 0, fired.Add);

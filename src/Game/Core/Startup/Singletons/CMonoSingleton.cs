@@ -13,7 +13,7 @@ public abstract class CMonoSingleton<T> : Component where T : CMonoSingleton<T>
         get
         {
             if (mInstance == null)
-                LOG.Error("not loaded:" + typeof(T).Name);
+                Log.Error("not loaded:" + typeof(T).Name);
             return mInstance!;
         }
     }

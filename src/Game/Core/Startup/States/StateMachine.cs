@@ -1,4 +1,5 @@
 using System.Reflection;
+using Hushery.Engine;
 
 namespace FSM;
 
@@ -100,7 +101,7 @@ public class StateMachine
         if (GetState(name) is { } state)
             return ChangeState(state);
 
-        LOG.Error("未注册State:" + name);
+        Log.Error("未注册State:" + name);
         return null;
     }
 

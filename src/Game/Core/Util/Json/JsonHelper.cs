@@ -35,7 +35,7 @@ public static partial class JsonHelper
         }
         catch (Exception e)
         {
-            LOG.Error("json序列化错误:object={0},{1}", o?.GetType().Name, e.GetType().Name);
+            Log.Error($"json序列化错误:object={o?.GetType().Name},{e.GetType().Name}");
             return "";
         }
     }
@@ -88,7 +88,7 @@ public static partial class JsonHelper
 
     // Replies hold tokens, and so may the message of what went wrong with them.
     private static void LogUnreadable(string? json, Type type, Exception e) =>
-        LOG.Error("解析json错误:type={0},length={1},{2}", type.Name, json?.Length, e.GetType().Name);
+        Log.Error($"解析json错误:type={type.Name},length={json?.Length},{e.GetType().Name}");
 }
 
 /// <summary>The head of a server reply; code 200 means success.</summary>
