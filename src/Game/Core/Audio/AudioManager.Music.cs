@@ -48,6 +48,7 @@ public partial class AudioManager
 
     public void StopBGMQuick()
     {
+        EndFades();
         source_1.Stop();
         source_2.Stop();
     }
@@ -64,5 +65,6 @@ public partial class AudioManager
     {
         Tweens.Kill(source_1);
         Tweens.Kill(source_2);
+        isBGMTransiting = false;
     }
 }

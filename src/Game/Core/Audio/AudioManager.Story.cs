@@ -59,7 +59,11 @@ public partial class AudioManager
         StopSfxQuick();
     }
 
-    public void StopAsideQuick() => source_4.Stop();
+    public void StopAsideQuick()
+    {
+        Tweens.Kill(source_4);
+        source_4.Stop();
+    }
 
     private static string[] Split(string ids) => ids.Split(',', StringSplitOptions.RemoveEmptyEntries);
 

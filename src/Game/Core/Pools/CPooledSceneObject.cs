@@ -83,6 +83,7 @@ public class CPooledSceneObject
             sceneObject.Destroy();
         sceneObject = null;
         transform = null;
+        m_inUse = false;
 
         bundle?.Release(this, true);
         bundle = null;

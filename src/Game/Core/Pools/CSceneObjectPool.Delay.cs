@@ -14,6 +14,9 @@ public partial class CSceneObjectPool
     public void RecycleSceneObjectDelay(
         CPooledSceneObject? pooledScript, int delayMillSeconds, OnDelayRecycleDelegate? callback = null, float[]? objSize = null, Vector3[]? objScale = null)
     {
+        if (pooledScript == null)
+            return;
+
         var added = new stDelayRecycle(pooledScript, NowMilliseconds + delayMillSeconds, objSize, objScale, callback);
         var before = m_delayRecycle.Last;
         while (before != null && before.Value.recycleTime >= added.recycleTime)
@@ -38,16 +41,9 @@ public partial class CSceneObjectPool
     private void RecycleDue()
     {
         var now = NowMilliseconds;
-        while (m_delayRecycle.First is { } first)
+        while (m_delayRecycle.First is { Value: var due } && due.recycleTime <= now)
         {
-            var due = first.Value;
-            if (due.recycleObj != null && now < due.recycleTime)
-                return;
-
             m_delayRecycle.RemoveFirst();
-            if (due.recycleObj == null)
-                continue;
-
             try
             {
                 due.callback?.Invoke(due.recycleObj, due.objSize, due.objScale);
@@ -60,5 +56,5 @@ public partial class CSceneObjectPool
     }
 
     private readonly record struct stDelayRecycle(
-        CPooledSceneObject? recycleObj, int recycleTime, float[]? objSize, Vector3[]? objScale, OnDelayRecycleDelegate? callback);
+        CPooledSceneObject recycleObj, int recycleTime, float[]? objSize, Vector3[]? objScale, OnDelayRecycleDelegate? callback);
 }

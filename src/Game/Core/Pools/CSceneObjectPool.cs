@@ -156,7 +156,8 @@ public partial class CSceneObjectPool : CSingleton<CSceneObjectPool>
 
     private void _RecycleSceneObject(CPooledSceneObject? pooledScript, bool setIsInit)
     {
-        if (pooledScript == null)
+        // Queued twice, it would be handed to two users.
+        if (pooledScript is not { m_inUse: true })
             return;
 
         // After a clear nobody would ever take it out again.

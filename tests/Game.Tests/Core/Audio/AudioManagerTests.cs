@@ -45,6 +45,20 @@ public class AudioManagerTests : CoreTest, ISoundDevice
     }
 
     [Fact]
+    public void WhatIsStoppedBeforeItsStartIsNeverHeard()
+    {
+        Audio.PlayBGM(Clip("a"));
+        Audio.PlayAside(Clip("b"));
+        Wait(0.5f);
+        Assert.True(Audio.isBGMTransiting);
+        Audio.StopBGMQuick();
+        Audio.StopAsideQuick();
+        Wait(4);
+        Assert.Empty(voices);
+        Assert.False(Audio.isBGMTransiting);
+    }
+
+    [Fact]
     public void AmbienceFollowsItsListAndEndsWithTheClips()
     {
         foreach (var name in new[] { "a", "b", "c" })

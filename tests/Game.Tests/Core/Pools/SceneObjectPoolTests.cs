@@ -34,6 +34,7 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
         var second = Pool.GetSceneObject("ui/Star", Kind);
         first.transform!.LocalScale = new Vector3(5);
         Pool.RecycleSceneObject(first);
+        Pool.RecycleSceneObject(first);
         Assert.False(first.sceneObject!.ActiveSelf);
 
         var again = Pool.GetSceneObject("UI/star", Vector3.One, Kind, out var isInit);
@@ -42,6 +43,7 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
         Assert.False(isInit);
         Assert.NotSame(first, second);
         Assert.Same(first, again);
+        Assert.NotSame(first, Pool.GetSceneObject("ui/Star", Kind));
         Assert.Equal((Vector3.One, Vector3.One, true), (first.transform.Position, first.transform.LocalScale, first.sceneObject.ActiveInTree));
     }
 
