@@ -4,12 +4,12 @@ using System.Globalization;
 using System.Text;
 
 using var table = new MemoryStream();
-foreach (string line in File.ReadLines(args[0]))
+foreach (var line in File.ReadLines(args[0]))
 {
     if (line.Length == 0 || line[0] == '#')
         continue;
 
-    string[] columns = line.Split('\t');
+    var columns = line.Split('\t');
     using var row = new MemoryStream();
     row.WriteByte(1 << 3);
     WriteNumber(row, uint.Parse(columns[0], CultureInfo.InvariantCulture));

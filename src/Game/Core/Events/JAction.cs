@@ -5,7 +5,7 @@ public static class JAction
 {
     private const string Interface = "com.game.gamelib.event.IAction$";
 
-    public class Zero(Action callback) : NativeProxy(Interface + nameof(Zero))
+    public class Zero(Action callback) : NativeProxy(Interface + "Zero")
     {
         private readonly Action m_callback = callback;
 

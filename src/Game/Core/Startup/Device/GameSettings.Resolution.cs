@@ -13,7 +13,7 @@ public static partial class GameSettings
 
     public static bool _EnableHDMode;
 
-    /// <summary>Setting it applies nothing yet.</summary>
+    /// <summary>Takes effect when the settings are saved.</summary>
     public static bool EnableHDMode
     {
         get => _EnableHDMode;

@@ -80,11 +80,8 @@ public static partial class JsonHelper
         JsonConvert.DefaultSettings = () => settings;
     }
 
-    private static string TextOf(JObject reply, string member)
-    {
-        var value = reply[member] ?? throw new JsonException($"The reply has no member '{member}'.");
-        return value is JValue plain ? plain.ToString(CultureInfo.InvariantCulture) : value.ToString();
-    }
+    private static string TextOf(JObject reply, string member) =>
+        reply.ContainsKey(member) ? JavaJsonAdapter.optString(reply, member) : throw new JsonException($"The reply has no member '{member}'.");
 
     // Replies hold tokens, and so may the message of what went wrong with them.
     private static void LogUnreadable(string? json, Type type, Exception e) =>

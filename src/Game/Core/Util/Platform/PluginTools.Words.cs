@@ -6,23 +6,18 @@ public partial class PluginTools
     public string ReplaceBannedWords(string text)
     {
         BanWords ??= GameDataMgr.Instance.table.GetBannedWordsList();
+        var hasDeleted = false;
         foreach (var row in BanWords ?? [])
         {
-            var word = row.BannedWord.ToLowerInvariant();
-            var searched = text.ToLowerInvariant();
+            var word = row.BannedWord;
             int found;
-            var hasDeleted = false;
-            while (word.Length > 0 && (found = searched.LastIndexOf(word, StringComparison.Ordinal)) >= 0)
+            while (word.Length > 0 && (found = text.LastIndexOf(word, StringComparison.OrdinalIgnoreCase)) >= 0)
             {
-                searched = searched.Remove(found, word.Length);
                 text = text.Remove(found, word.Length);
                 hasDeleted = true;
             }
-
-            if (hasDeleted && string.IsNullOrWhiteSpace(text))
-                return "Good";
         }
 
-        return text;
+        return hasDeleted && string.IsNullOrWhiteSpace(text) ? "Good" : text;
     }
 }
