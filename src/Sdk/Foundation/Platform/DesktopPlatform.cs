@@ -8,8 +8,6 @@ namespace Trelvan.SDK.Foundation;
 internal sealed partial class DesktopPlatform : IAppInfoHelper, ICacheHelper, IDeviceIdCreatorHelper, IDeviceInfoHelper, IFileHelper,
     INumberFormatHelper, IApplicationHelper, IWebviewDialogHelper, ILocaleHelper, ISystemClockHelper
 {
-    private const string DeviceIdKey = "trelvan.sdk.device.id";
-
     public string GetAppVersionName() => Device.Facts.AppVersion;
 
     public int GetAppVersionCode() => Device.Facts.AppVersionCode;
@@ -19,14 +17,7 @@ internal sealed partial class DesktopPlatform : IAppInfoHelper, ICacheHelper, ID
     public string GetCacheDirAbsolutePath() => Folders.Cache;
 
     // A desktop has no id of its own that would do, so both wishes change nothing.
-    public string GetDeviceId(bool isForceUseUUID, bool isSupportOaid)
-    {
-        var storage = new LocalStorage();
-        if (storage.ReadString(DeviceIdKey) is { Length: > 0 } known) return known;
-        var id = IDsHelper.GetUUID();
-        storage.WriteString(DeviceIdKey, id);
-        return id;
-    }
+    public string GetDeviceId(bool isForceUseUUID, bool isSupportOaid) => IDsHelper.GetStoredUUID("trelvan.sdk.device.id");
 
     public string GetAdId() => "";
 

@@ -29,8 +29,7 @@ public sealed class AppConfInternal
     /// <summary>The record of a reply or a stored copy; none when the header holds an unreadable number.</summary>
     public static AppConfInternal? Create(IReadOnlyDictionary<string, string>? headers, string body, bool isBackUp)
     {
-        var header = (headers ?? new Dictionary<string, string>())
-            .FirstOrDefault(x => x.Key.Equals(HeaderName, StringComparison.OrdinalIgnoreCase)).Value ?? "";
+        var header = headers == null ? "" : new HTTPResponseHeaders(headers).Get(HeaderName);
         var record = new AppConfInternal(header, body) { isBackups = isBackUp };
         try
         {
