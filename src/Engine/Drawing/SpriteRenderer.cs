@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Hushery.Engine;
 
 /// <summary>Shows a sprite in the world, in its own size.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Hushery.Engine;
 
 /// <summary>A whole mesh that renderers share. Assigning vertices or indices makes it drawn anew.</summary>

@@ -1,5 +1,3 @@
-using System.Net;
-
 namespace Hushery.Engine;
 
 /// <summary>A reply read as it arrives, for pool threads. Thirty seconds without connection or data are a failure.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Hushery.Engine;
 
 public enum BarVisibility

@@ -1,4 +1,3 @@
-using Framework;
 using Newtonsoft.Json;
 
 /// <summary>The application configuration: maintenance, versions, login notice and their texts.</summary>

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using Framework;
 using Hushery.Engine;
 using Hushery.LocalServices;
 using UGUI;

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using Hushery.Engine;
 using Hushery.LocalServices;
 
 namespace Hushery.Game.Tests.Server;

@@ -1,9 +1,7 @@
 using Framework;
-using Hushery.Engine;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.AppConf;
-using UGUI;
 
 // The configuration is loaded again when a panel or a login asks for it.
 public partial class CLaunchState

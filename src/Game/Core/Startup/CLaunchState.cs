@@ -2,7 +2,6 @@ using System.Globalization;
 using Framework;
 using FSM;
 using Hushery.Engine;
-using UGUI;
 
 /// <summary>
 /// Asks the server where everything is, then checks whether the player may go on. Each check shows a panel of the

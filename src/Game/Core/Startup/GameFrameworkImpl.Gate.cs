@@ -1,4 +1,3 @@
-using FSM;
 using Hushery.Engine;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Modules.AppConf;

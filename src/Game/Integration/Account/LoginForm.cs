@@ -1,5 +1,4 @@
 using Hushery.Engine;
-using UGUI;
 
 /// <summary>Lets the player sign in again.</summary>
 public class LoginForm : BaseUIForm

@@ -1,6 +1,4 @@
-using Framework;
 using Hushery.Engine;
-using UGUI;
 
 /// <summary>What happens to calls while the player's account is being moved to another.</summary>
 public partial class GameHttpNet

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Framework;
 using Hushery.Engine;
 
 /// <summary>Carries requests to the game server, with the headers that all of them have, and repeats failed attempts at once.</summary>

@@ -1,4 +1,3 @@
-using Framework;
 using Hushery.Engine;
 
 namespace UGUI;

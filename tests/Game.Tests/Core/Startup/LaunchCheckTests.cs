@@ -1,4 +1,3 @@
-using Framework;
 using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using UGUI;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Hushery.Engine;
-using UGUI;
 
 namespace Hushery.Game.Tests.Ui.Forms;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Hushery.Engine;
 using Hushery.Engine.Tests;
-using UGUI;
 
 namespace Hushery.Game.Tests.Ui.Forms;
 

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Hushery.Engine;
 using Hushery.Game.Tests.Core;
 using UGUI;

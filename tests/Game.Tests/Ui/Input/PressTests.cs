@@ -3,7 +3,6 @@ using GameCore.UGUI;
 using GameCore.UI;
 using Hushery.Engine;
 using Hushery.Game.Tests.Ui.Forms;
-using UGUI;
 
 namespace Hushery.Game.Tests.Ui.Input;
 

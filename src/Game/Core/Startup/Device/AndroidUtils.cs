@@ -1,5 +1,3 @@
-using Hushery.Engine;
-
 namespace Framework;
 
 /// <summary>

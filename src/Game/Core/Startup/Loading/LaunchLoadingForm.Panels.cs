@@ -1,5 +1,3 @@
-using Hushery.Engine;
-
 public partial class LaunchLoadingForm
 {
     [Child(nameof(SystemNoticePanel), Added = true)] private SystemNoticePanel mSystemNoticePanel = null!;

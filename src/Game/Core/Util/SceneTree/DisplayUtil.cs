@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>Finds, attaches and switches objects of the scene tree.</summary>
