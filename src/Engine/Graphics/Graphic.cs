@@ -124,5 +124,10 @@ public abstract partial class Graphic : Component, IHitFilter, ILayoutElement
 
     protected override void OnDisable() => LayoutQueue.MarkDirty(RectTransform);
 
-    protected override void OnRectChanged() => SetVerticesDirty();
+    protected override void OnRectChanged()
+    {
+        SetVerticesDirty();
+        // Groups place those that keep their own size around each other.
+        SetLayoutDirty();
+    }
 }

@@ -80,6 +80,19 @@ public class LayoutTests : IDisposable
         Assert.Equal(70, outer.Rect.Height);
     }
 
+    [Fact]
+    public void AChildThatGrowsMovesTheNextOne()
+    {
+        parent.SceneObject.AddComponent<ColumnGroup>();
+        var first = Rects.Add("first", parent, new(50, 30));
+        first.SceneObject.AddComponent<Image>();
+        var second = Rects.Add("second", parent, new(50, 20));
+        Loop.Step(0.02f);
+        first.SetSize(1, 60);
+        Loop.Step(0.02f);
+        Assert.Equal("0 60 50 20", Rects.FromTopLeft(second));
+    }
+
     private static GridGroup Grid(SceneObject o, GridCorner corner)
     {
         var grid = o.AddComponent<GridGroup>();
