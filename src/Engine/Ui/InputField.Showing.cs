@@ -18,7 +18,7 @@ public partial class InputField
     protected override void OnUpdate()
     {
         if (IsFocused && caretImage.Exists())
-            caretImage.Enabled = (int)((Time.RealTime - shownSince) / BlinkSeconds) % 2 == 0;
+            caretImage.Tint = Color.White.WithAlpha((int)((Time.RealTime - shownSince) / BlinkSeconds) % 2 == 0 ? 1 : 0);
     }
 
     protected override void OnRectChanged() => ShowText();
