@@ -49,6 +49,9 @@ internal sealed class PointerTracker(int id, PointerButton button)
         var target = e.Hit.Object;
         if (e.Button == PointerButton.Left)
             EventSystem.Current?.SelectUnder(target);
+        // Who lost the selection may have switched the input off.
+        if (!isDown)
+            return;
         e.ClickTarget = PointerDispatch.FindHandler<IPointerClick>(target);
         e.Dragged = PointerDispatch.FindHandler<IDrag>(target);
         e.Pressed = PointerDispatch.FindHandler<IPointerDown>(target) ?? e.ClickTarget;

@@ -182,6 +182,20 @@ public class ControlTests : IDisposable
     }
 
     [Fact]
+    public void InputSwitchedOffAtTheEndOfAnEditLeavesNothingPressed()
+    {
+        var field = AddInput();
+        var button = Add<Button>(new(100, 600));
+        var events = EventSystem.Current!.SceneObject;
+        field.EndEdit.Add(_ => events.ActiveSelf = false);
+        field.Focus();
+        Click(new(100, 600));
+        events.ActiveSelf = true;
+        Loop.Step(0.02f);
+        Assert.NotEqual(SelectableState.Pressed, button.State);
+    }
+
+    [Fact]
     public void ALongLineShowsThePartAroundTheCaret()
     {
         var field = AddInput();
