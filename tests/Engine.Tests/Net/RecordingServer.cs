@@ -34,7 +34,7 @@ public sealed class RecordingServer : IDisposable
     }
 
     public static string Reply(string status, string body = "", string headers = "") =>
-        $"HTTP/1.1 {status}\r\nContent-Length: {body.Length}\r\n{headers}\r\n{body}";
+        $"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Length: {body.Length}\r\n{headers}\r\n{body}";
 
     public void Dispose() => listener.Dispose();
 
