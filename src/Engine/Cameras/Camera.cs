@@ -23,8 +23,10 @@ public sealed partial class Camera : Component
         get
         {
             Camera? lowest = null;
-            foreach (var camera in InOrder)
+            foreach (var camera in Active)
             {
+                if (!camera.Exists())
+                    continue;
                 if (camera.SceneObject.Tag == MainTag)
                     return camera;
                 if (camera.target == null)

@@ -35,9 +35,8 @@ public readonly struct DrawOrder : IComparable<DrawOrder>
     /// <param name="seenBy">The camera that paints; needed only where several see a canvas of the world.</param>
     public static DrawOrder Of(Canvas canvas, int depth = 0, Camera? seenBy = null)
     {
-        seenBy ??= canvas.Camera.Exists() ? canvas.Camera : Camera.Main;
         // Overlays come after all cameras.
-        var stage = canvas.IsOverlay ? float.PositiveInfinity : seenBy?.Depth ?? 0;
+        var stage = canvas.IsOverlay ? float.PositiveInfinity : (seenBy ?? (canvas.Camera.Exists() ? canvas.Camera : Camera.Main))?.Depth ?? 0;
         var closeness = canvas.Mode == CanvasMode.Camera ? -canvas.RootCanvas.PlaneDistance : 0;
         return new DrawOrder(stage, canvas.SortingLayer, canvas.SortingOrder, false, closeness, canvas.Transform, depth);
     }

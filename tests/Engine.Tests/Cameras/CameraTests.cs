@@ -42,6 +42,19 @@ public class CameraTests : IDisposable
         Assert.Equal(["Game/UI/Effect/Wave > texture", "UI/Default > texture", "UI/Default > window"], renderer.Copies);
     }
 
+    [Fact]
+    public void TheMainCameraIsTheTaggedOneAsLongAsItLives()
+    {
+        var low = MakeCamera(default);
+        var high = MakeCamera(default);
+        (high.Depth, low.Depth) = (5, 1);
+        Assert.Same(low, Camera.Main);
+        high.SceneObject.Tag = Camera.MainTag;
+        Assert.Same(high, Camera.Main);
+        high.SceneObject.Destroy();
+        Assert.Same(low, Camera.Main);
+    }
+
     private static Vector3 PlaceOfPicture(Vector3 position)
     {
         var root = new SceneObject("Root").Transform;

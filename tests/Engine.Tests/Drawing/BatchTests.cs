@@ -13,6 +13,7 @@ public class BatchTests : IDisposable
     [Fact]
     public void AStillScreenCostsNothingAndAScrolledOneNoMesh()
     {
+        new SceneObject("Camera").AddComponent<Camera>();
         var content = FillScreen(1000);
         Measure(() => { }, out var uploads);
         Assert.Equal(0, uploads);
