@@ -31,24 +31,25 @@ internal static class RectWatch
         for (var round = 0; round < MostRounds && seen != Now; round++)
         {
             seen = Now;
-            var kept = 0;
+            watchers.RemoveAll(HasStopped);
             for (var i = 0; i < watchers.Count; i++)
             {
                 var watcher = watchers[i];
-                if (!watcher.IsRunning)
-                {
-                    watcher.Listed &= ~Hook.RectChanged;
-                    continue;
-                }
-                watchers[kept++] = watcher;
                 var rect = RectOf(watcher);
-                if (rect == watcher.ToldRect)
+                if (rect == watcher.ToldRect || !watcher.IsRunning)
                     continue;
                 watcher.ToldRect = rect;
                 watcher.Run(Hook.RectChanged);
             }
-            watchers.RemoveRange(kept, watchers.Count - kept);
         }
+    }
+
+    private static bool HasStopped(Component watcher)
+    {
+        if (watcher.IsRunning)
+            return false;
+        watcher.Listed &= ~Hook.RectChanged;
+        return true;
     }
 
     private static Rect RectOf(Component watcher) => watcher.Transform is RectTransform rect ? rect.Rect : default;
