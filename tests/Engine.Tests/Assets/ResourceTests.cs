@@ -5,14 +5,14 @@ namespace Hushery.Engine.Tests;
 public sealed class ResourceTests : IDisposable
 {
     private readonly TempFolder folder = new();
-    private readonly ListSink log = new();
+    private readonly LogCapture log;
 
     public ResourceTests()
     {
         ProcessState.ClearAll();
         Directory.CreateDirectory(folder["content/UI"]);
         Folders.Use(folder["user"], folder["content"]);
-        Log.AddSink(log);
+        log = new LogCapture();
         File.WriteAllBytes(folder["content/UI/Sample.png"], new Texture(32, 16).EncodePng());
         Write("UI/Sample.atlas.xml", "<Atlas> <Sprite name='frame' rect='16 0 16 8' border='1 2 3 4' pivot='0 1'/> </Atlas>");
         Write("UI/Row.xml", "<Object name='Row'><SpriteRenderer sprite='UI/Sample#frame'/></Object>");

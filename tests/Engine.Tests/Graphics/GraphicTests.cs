@@ -72,15 +72,14 @@ public class GraphicTests : IDisposable
     [Fact]
     public void AFailingMeshLeavesTheOthers()
     {
-        var sink = new ListSink();
-        Log.AddSink(sink);
+        using var log = new LogCapture();
         var renderer = new CountingRenderer();
         Drawing.Renderer = renderer;
         Rects.Add("Broken", canvas, new(10)).SceneObject.AddComponent<Broken>();
         Rects.Add("Whole", canvas, new(10)).SceneObject.AddComponent<RawImage>();
         Loop.Step(0.01f);
         Assert.Equal(1, renderer.DrawCalls);
-        Assert.Contains("Canvas/Broken", Assert.Single(sink.Lines).Text);
+        Assert.Contains("Canvas/Broken", Assert.Single(log.Lines).Text);
     }
 
     private sealed class Broken : Graphic

@@ -24,12 +24,11 @@ public class TextureTests : IDisposable
     [Fact]
     public void WhatIsNoPictureGivesNoneAndALine()
     {
-        var sink = new ListSink();
-        Log.AddSink(sink);
+        using var log = new LogCapture();
         var png = new Texture(300, 300).EncodePng();
         byte[]?[] damaged = [null, [], [1, 2, 3], png[..(png.Length / 2)]];
         foreach (var data in damaged)
             Assert.Null(Texture.Decode(data));
-        Assert.Equal(damaged.Length, sink.Lines.Count);
+        Assert.Equal(damaged.Length, log.Lines.Count);
     }
 }

@@ -70,15 +70,14 @@ public class LifecycleTests : IDisposable
     [Fact]
     public void AFailingHookStopsNothingElse()
     {
-        var sink = new ListSink();
-        Log.AddSink(sink);
+        using var log = new LogCapture();
         var a = new SceneObject("a", new SceneObject("top").Transform).AddComponent<Recorder>();
         var b = new SceneObject("b").AddComponent<Recorder>();
         a.During = what => throw new InvalidOperationException(what);
         Recorder.Take();
         Loop.Step(0.001f);
         Assert.Equal("a start, b start, a update, b update, a late, b late", Recorder.Take());
-        Assert.Contains(sink.Lines, line => line.Text.Contains("top/a: Recorder.OnUpdate"));
+        Assert.Contains(log.Lines, line => line.Text.Contains("top/a: Recorder.OnUpdate"));
         Assert.True(b.Exists());
     }
 
