@@ -20,7 +20,6 @@ public class Texture : EngineObject
         Height = height;
         Readable = readable;
         this.pixels = pixels;
-        changedTo = height;
     }
 
     // The device's copy outlives a collected texture until the main thread comes round to it.
