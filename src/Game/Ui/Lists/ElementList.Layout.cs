@@ -19,6 +19,7 @@ public abstract partial class ElementList<TElement>
         var offset = IsVertical ? new Vector2(0, layoutOffset) : new(layoutOffset, 0);
         rects.Clear();
         isInOrder = true;
+        m_contentLastAnchoredPosition = Position;
         var layout = ++layouts;
         for (var i = 0; i < count; i++)
         {

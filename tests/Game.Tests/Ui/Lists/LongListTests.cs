@@ -75,9 +75,23 @@ public class LongListTests : ListTest
         };
         setCount(3);
         Step(3);
+        Assert.Equal(captions[..4], Shown());
+    }
 
-        var shown = Content.Children.Where(child => child.SceneObject.ActiveSelf && ((RectTransform)child).AnchoredPosition.X is >= 0 and < 300);
-        Assert.Equal(captions[..4], shown.Select(child => child.SceneObject.GetBelow<Label>()!.Text).Order());
+    [Theory]
+    [InlineData(Kind.List)]
+    [InlineData(Kind.ListView)]
+    [InlineData(Kind.Table)]
+    [InlineData(Kind.VirtualList)]
+    public void ANewCountBetweenTwoJumpsLeavesNoGap(Kind kind)
+    {
+        Open(kind);
+        Step(2);
+        Content.AnchoredPosition = new(0, 50_000);
+        setCount(4);
+        Content.AnchoredPosition = new(0, 0);
+        Step(2);
+        Assert.Equal(captions[..4], Shown());
     }
 
     [Theory]
@@ -102,6 +116,10 @@ public class LongListTests : ListTest
 
         Assert.InRange(Content.ChildCount, 5, 3 * (5 + 2 + 2));
     }
+
+    private IEnumerable<string> Shown() => Content.Children
+        .Where(child => child.SceneObject.ActiveSelf && ((RectTransform)child).AnchoredPosition.X is >= 0 and < 300)
+        .Select(child => child.SceneObject.GetBelow<Label>()!.Text).Order();
 
     private void ScrollUp(int frames)
     {
