@@ -13,26 +13,14 @@ public sealed class LineRenderer : Renderer
     public float Width
     {
         get => width;
-        set
-        {
-            if (value == width)
-                return;
-            width = value;
-            MarkMeshDirty();
-        }
+        set => Change(ref width, value);
     }
 
     [Setting]
     public Color Color
     {
         get => color;
-        set
-        {
-            if (value == color)
-                return;
-            color = value;
-            MarkMeshDirty();
-        }
+        set => Change(ref color, value);
     }
 
     /// <summary>Points that are added are at the origin.</summary>

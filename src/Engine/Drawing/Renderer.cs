@@ -69,7 +69,7 @@ public abstract class Renderer : Component
         }
     }
 
-    protected static Material DefaultMaterial { get; } = new(Shader.Find("Sprites/Default")!);
+    protected static Material DefaultMaterial { get; } = new(BuiltInShaders.Find("Sprites/Default")!);
 
     protected virtual Texture? MainTexture => SharedMaterial.MainTexture;
 
@@ -87,6 +87,15 @@ public abstract class Renderer : Component
     {
         isMeshDirty = true;
         Drawing.MarkChanged();
+    }
+
+    /// <summary>Sets what the mesh depends on.</summary>
+    protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        MarkMeshDirty();
     }
 
     protected override void OnEnable() => Active.Add(this);

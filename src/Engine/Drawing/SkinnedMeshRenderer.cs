@@ -9,13 +9,7 @@ public sealed class SkinnedMeshRenderer : MeshRenderer
     public Mesh? SharedMesh
     {
         get => shared;
-        set
-        {
-            if (value == shared)
-                return;
-            shared = value;
-            MarkMeshDirty();
-        }
+        set => Change(ref shared, value);
     }
 
     protected override Mesh? Mesh => shared;

@@ -10,26 +10,14 @@ public sealed class SpriteRenderer : Renderer
     public Sprite? Sprite
     {
         get => sprite;
-        set
-        {
-            if (value == sprite)
-                return;
-            sprite = value;
-            MarkMeshDirty();
-        }
+        set => Change(ref sprite, value);
     }
 
     [Setting]
     public Color Color
     {
         get => color;
-        set
-        {
-            if (value == color)
-                return;
-            color = value;
-            MarkMeshDirty();
-        }
+        set => Change(ref color, value);
     }
 
     protected override Texture? MainTexture => sprite.Exists() ? sprite.Texture : base.MainTexture;
