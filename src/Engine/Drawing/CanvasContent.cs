@@ -165,7 +165,7 @@ internal sealed class CanvasContent(Canvas root)
     {
         own ??= new Clip();
         var rect = mask.ClipArea;
-        var area = Around(rect, way);
+        var area = rect.Through(way);
         if (outer != null)
             area = Common(area, outer.Area);
         var shape = outer?.Shape;
@@ -216,19 +216,6 @@ internal sealed class CanvasContent(Canvas root)
         way.M41 = MathF.Round((way.M41 - corner.X) * scale) / scale + corner.X;
         way.M42 = MathF.Round((way.M42 - corner.Y) * scale) / scale + corner.Y;
         return way;
-    }
-
-    private static Rect Around(Rect rect, in Matrix4x4 way)
-    {
-        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
-        for (var corner = 0; corner < 4; corner++)
-        {
-            var point = new Vector2((corner & 1) == 0 ? rect.XMin : rect.XMax, (corner & 2) == 0 ? rect.YMin : rect.YMax);
-            point = Vector2.Transform(point, way);
-            min = Vector2.Min(min, point);
-            max = Vector2.Max(max, point);
-        }
-        return Rect.FromMinMax(min, max);
     }
 
     private static Rect Common(Rect a, Rect b)

@@ -23,4 +23,18 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public bool Contains(Vector2 point) => point.X >= X && point.X < XMax && point.Y >= Y && point.Y < YMax;
 
     public bool Overlaps(Rect other) => other.XMax > X && other.X < XMax && other.YMax > Y && other.Y < YMax;
+
+    /// <summary>The smallest upright rectangle around what a matrix makes of this one.</summary>
+    internal Rect Through(in Matrix4x4 way)
+    {
+        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var point = new Vector2((corner & 1) == 0 ? XMin : XMax, (corner & 2) == 0 ? YMin : YMax);
+            point = Vector2.Transform(point, way);
+            min = Vector2.Min(min, point);
+            max = Vector2.Max(max, point);
+        }
+        return FromMinMax(min, max);
+    }
 }

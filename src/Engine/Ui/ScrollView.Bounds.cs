@@ -74,16 +74,8 @@ public partial class ScrollView
     {
         var view = View;
         var way = Content!.IsBelow(view) ? Content.LocalTo(view) : Content.LocalToWorld * view.WorldToLocal;
-        Span<Vector3> corners = stackalloc Vector3[4];
-        Content.GetLocalCorners(corners);
-        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
-        foreach (var corner in corners)
-        {
-            var at = Vector3.Transform(corner, way);
-            min = Vector2.Min(min, new(at.X, at.Y));
-            max = Vector2.Max(max, new(at.X, at.Y));
-        }
-        var size = Vector2.Max(max - min, view.Size);
-        return new(min - (size - (max - min)) * Content.Pivot - RestPosition, size);
+        var box = Content.Rect.Through(way);
+        var size = Vector2.Max(box.Size, view.Size);
+        return new(box.Min - (size - box.Size) * Content.Pivot - RestPosition, size);
     }
 }
