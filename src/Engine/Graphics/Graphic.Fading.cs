@@ -16,8 +16,7 @@ public abstract partial class Graphic
             if (value == tint)
                 return;
             tint = value;
-            Version++;
-            Drawing.MarkChanged();
+            MarkChanged();
         }
     }
 

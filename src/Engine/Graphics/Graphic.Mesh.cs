@@ -23,7 +23,7 @@ public abstract partial class Graphic
     /// <summary>The smallest box around the mesh.</summary>
     internal (Vector3 Min, Vector3 Max) Bounds { get; private set; }
 
-    /// <summary>Grows when the mesh, the material or the tint changed.</summary>
+    /// <summary>Grows when anything changed that decides how it is drawn.</summary>
     internal uint Version { get; private set; }
 
     internal Material DrawnMaterial { get; private set; } = DefaultMaterial;
@@ -94,8 +94,7 @@ public abstract partial class Graphic
         if ((work & Dirty.Material) != 0)
             DrawnMaterial = ModifiedMaterial;
         FindTexture();
-        Version++;
-        Drawing.MarkChanged();
+        MarkChanged();
         return (work & Dirty.Vertices) != 0;
     }
 
@@ -114,10 +113,15 @@ public abstract partial class Graphic
             MeshQueue.Add(this);
     }
 
+    private void MarkChanged()
+    {
+        Version++;
+        Drawing.MarkChanged();
+    }
+
     private void FinishMesh()
     {
         Bounds = mesh.Bounds;
-        Version++;
-        Drawing.MarkChanged();
+        MarkChanged();
     }
 }

@@ -60,7 +60,7 @@ public abstract partial class Graphic : Component, IHitFilter, ILayoutElement
             if (value == maskable)
                 return;
             maskable = value;
-            Drawing.MarkChanged();
+            MarkChanged();
         }
     }
 

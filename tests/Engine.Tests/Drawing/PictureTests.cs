@@ -63,6 +63,9 @@ public class PictureTests : IDisposable
         Assert.InRange(picture[0].G, 63, 65);
         Assert.Equal(new Color32(0, 0, 0), picture[1]);
         Assert.Equal(new Color32(0, 0, 0), picture[2]);
+        below.Maskable = false;
+        Loop.Step(0.01f);
+        Assert.InRange(picture[2].R, 127, 128);
     }
 
     [Fact]
