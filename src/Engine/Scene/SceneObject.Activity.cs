@@ -56,8 +56,11 @@ public sealed partial class SceneObject
         Spread(ShouldBeActive, changed);
         Transform.MarkTreeChanged();
         foreach (var o in changed)
-            for (var i = 0; i < o.components.Count; i++)
-                o.components[i].ApplyState();
+        {
+            var own = o.components;
+            for (var i = 0; i < own.Count; i++)
+                own[i].ApplyState();
+        }
         changed.Clear();
         spareLists.Push(changed);
         transform.Parent?.SceneObject.Tell(Hook.ChildrenChanged);
@@ -66,8 +69,9 @@ public sealed partial class SceneObject
     /// <summary>Runs a hook on all components of this object.</summary>
     internal void Tell(Hook hook, bool value = false)
     {
-        for (var i = 0; i < components.Count; i++)
-            components[i].Run(hook, value);
+        var own = components;
+        for (var i = 0; i < own.Count; i++)
+            own[i].Run(hook, value);
     }
 
     /// <summary>Runs a hook on all components here and below, parents first.</summary>
@@ -117,8 +121,9 @@ public sealed partial class SceneObject
 
     private void EndRunning()
     {
-        for (var i = 0; i < components.Count; i++)
-            components[i].EndRunning();
+        var own = components;
+        for (var i = 0; i < own.Count; i++)
+            own[i].EndRunning();
         // The hooks may take children out of the branch.
         foreach (var child in transform.Children.ToArray())
             child.SceneObject.EndRunning();
@@ -126,8 +131,9 @@ public sealed partial class SceneObject
 
     private void RunDestroy()
     {
-        for (var i = 0; i < components.Count; i++)
-            components[i].RunDestroy();
+        var own = components;
+        for (var i = 0; i < own.Count; i++)
+            own[i].RunDestroy();
         foreach (var child in transform.Children.ToArray())
             child.SceneObject.RunDestroy();
         components.Clear();

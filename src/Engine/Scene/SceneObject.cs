@@ -5,7 +5,7 @@ namespace Hushery.Engine;
 /// <summary>A named node of the scene with its place in the tree and its components.</summary>
 public sealed partial class SceneObject : EngineObject
 {
-    private readonly List<Component> components = [];
+    private List<Component> components = [];
     private Transform transform;
     private int layer;
 
@@ -101,7 +101,8 @@ public sealed partial class SceneObject : EngineObject
     /// </summary>
     public static SceneObject Copy(SceneObject template, Transform? parent, Placement? world = null) => Copier.Copy(template, parent, world);
 
-    internal void Remove(Component component) => components.Remove(component);
+    // Into a new list: a hook may take a component away while others walk through the old one.
+    internal void Remove(Component component) => components = components.FindAll(other => other != component);
 
     // Canvases, graphics and layouts live on rectangles: the plain transform is replaced once one of them arrives.
     private void UseRect()

@@ -102,6 +102,21 @@ public class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void AComponentThatGoesWithinAHookTakesNobodysTurn()
+    {
+        var o = new SceneObject("o");
+        var first = o.AddComponent<Recorder>();
+        o.AddComponent<Recorder>();
+        first.During = what =>
+        {
+            if (what == "disable")
+                first.DestroyNow();
+        };
+        Recorder.Take();
+        Check("o disable, o destroy, o disable", () => o.ActiveSelf = false);
+    }
+
+    [Fact]
     public void ALoadedSceneReplacesWhatIsNotKept()
     {
         var template = new SceneObject("Main", null, false, true);
