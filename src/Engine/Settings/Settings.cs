@@ -30,12 +30,18 @@ public static class Settings
     /// <summary>A section as a record; what the files leave out keeps the record's defaults.</summary>
     public static T Section<T>(string name) where T : new()
     {
-        foreach (var (key, _) in document[name] as JsonObject ?? [])
+        if (document[name] is not JsonObject given)
+        {
+            if (document[name] != null)
+                Log.Error($"'{name}' of {FileName} is no group of values, its defaults serve.");
+            return new T();
+        }
+        foreach (var (key, _) in given)
         {
             if (typeof(T).GetProperty(key, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase) == null)
                 Log.Warning($"{FileName} sets '{name}.{key}', which nobody reads. Is it misspelled?");
         }
-        var section = document[name]?.DeepClone() as JsonObject ?? [];
+        var section = given.DeepClone().AsObject();
         while (true)
         {
             try

@@ -61,6 +61,16 @@ public sealed class SettingsTests : IDisposable
         Assert.All(log.Texts(), line => Assert.Contains($"'server.{member}'", line));
     }
 
+    [Fact]
+    public void ASectionOfTheWrongKindIsTold()
+    {
+        using var log = new LogCapture();
+        Files.WriteText(user["settings.json"], """{ "server": "http://a" }""");
+        Settings.Load(program.Path, user.Path);
+        Assert.Equal(30, Settings.Section<Server>("server").Timeout);
+        Assert.Contains("'server'", Assert.Single(log.Texts()));
+    }
+
     private sealed record Server
     {
         public string Url { get; init; } = "";
