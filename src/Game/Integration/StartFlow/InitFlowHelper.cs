@@ -1,12 +1,9 @@
 using ADTracking;
-using Framework;
 using Helper.Account;
 using Helpers;
 using Hushery.Engine;
-using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
-using Trelvan.SDK.Modules.AppConf;
 using Trelvan.SDK.Modules.Payment;
 
 /// <summary>Runs the SDK's start: configuration, login, payment. The login starts whatever became of the configuration.</summary>
