@@ -12,8 +12,7 @@ public abstract partial class Graphic
     private uint canvasFoundAt;
     private int depth;
     private uint depthFoundAt;
-    private Dirty dirty;
-    private bool everFilled;
+    private Dirty dirty = Dirty.Vertices | Dirty.Material;
     private Rect filledRect;
     private Texture? shownTexture;
 
@@ -86,7 +85,6 @@ public abstract partial class Graphic
         dirty = Dirty.None;
         if ((work & Dirty.Vertices) != 0)
         {
-            everFilled = true;
             filledRect = RectTransform.Rect;
             UpdateGeometry();
             FinishMesh();

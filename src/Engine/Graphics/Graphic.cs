@@ -115,8 +115,6 @@ public abstract partial class Graphic : Component, IHitFilter, ILayoutElement
         // Its rectangle may have changed while nobody told it.
         if (RectTransform.Rect != filledRect)
             dirty |= Dirty.Vertices;
-        if (!everFilled)
-            dirty |= Dirty.Vertices | Dirty.Material;
         if (dirty != Dirty.None)
             MeshQueue.Add(this);
         LayoutQueue.MarkDirty(RectTransform);
