@@ -40,7 +40,7 @@ public sealed partial class Camera : Component
     public bool Orthographic
     {
         get => orthographic;
-        set => Change(ref orthographic, value);
+        set => Drawing.Change(ref orthographic, value);
     }
 
     /// <summary>Half the height of what it shows, in units of the world.</summary>
@@ -48,7 +48,7 @@ public sealed partial class Camera : Component
     public float OrthographicSize
     {
         get => orthographicSize;
-        set => Change(ref orthographicSize, value);
+        set => Drawing.Change(ref orthographicSize, value);
     }
 
     /// <summary>From top to bottom, in degrees.</summary>
@@ -56,21 +56,21 @@ public sealed partial class Camera : Component
     public float FieldOfView
     {
         get => fieldOfView;
-        set => Change(ref fieldOfView, value);
+        set => Drawing.Change(ref fieldOfView, value);
     }
 
     [Setting]
     public float Near
     {
         get => near;
-        set => Change(ref near, value);
+        set => Drawing.Change(ref near, value);
     }
 
     [Setting]
     public float Far
     {
         get => far;
-        set => Change(ref far, value);
+        set => Drawing.Change(ref far, value);
     }
 
     /// <summary>Cameras draw from the lowest depth to the highest.</summary>
@@ -80,8 +80,8 @@ public sealed partial class Camera : Component
         get => depth;
         set
         {
-            Change(ref depth, value);
-            SortActive();
+            if (Drawing.Change(ref depth, value))
+                SortActive();
         }
     }
 
@@ -90,21 +90,21 @@ public sealed partial class Camera : Component
     public int CullingMask
     {
         get => cullingMask;
-        set => Change(ref cullingMask, value);
+        set => Drawing.Change(ref cullingMask, value);
     }
 
     [Setting]
     public ClearKind Clear
     {
         get => clear;
-        set => Change(ref clear, value);
+        set => Drawing.Change(ref clear, value);
     }
 
     [Setting]
     public Color Background
     {
         get => background;
-        set => Change(ref background, value);
+        set => Drawing.Change(ref background, value);
     }
 
     /// <summary>The part of the screen or texture that it fills, in fractions from the lower left.</summary>
@@ -112,28 +112,28 @@ public sealed partial class Camera : Component
     public Rect Viewport
     {
         get => viewport;
-        set => Change(ref viewport, value);
+        set => Drawing.Change(ref viewport, value);
     }
 
     [Setting]
     public RenderTexture? Target
     {
         get => target;
-        set => Change(ref target, value);
+        set => Drawing.Change(ref target, value);
     }
 
     /// <summary>Width by height of what it shows; follows the viewport until it is set.</summary>
     public float Aspect
     {
         get => aspect ?? PixelArea.Width / PixelArea.Height;
-        set => Change(ref aspect, value);
+        set => Drawing.Change(ref aspect, value);
     }
 
     /// <summary>From the camera's space to the picture's; follows the other values until it is set.</summary>
     public Matrix4x4 Projection
     {
         get => projection ?? OwnProjection;
-        set => Change(ref projection, value);
+        set => Drawing.Change(ref projection, value);
     }
 
     /// <summary>The pixels that it fills, from the lower left.</summary>
@@ -171,13 +171,5 @@ public sealed partial class Camera : Component
     {
         float width = texture?.Width ?? Screen.Width, height = texture?.Height ?? Screen.Height;
         return new Rect(viewport.X * width, viewport.Y * height, viewport.Width * width, viewport.Height * height);
-    }
-
-    private void Change<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        Drawing.MarkChanged();
     }
 }

@@ -31,6 +31,16 @@ public static partial class Drawing
     /// <summary>Something that pictures depend on changed, though nothing moved.</summary>
     public static void MarkChanged() => Changes++;
 
+    /// <summary>Sets something that pictures depend on. False when it was the same already.</summary>
+    internal static bool Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return false;
+        field = value;
+        MarkChanged();
+        return true;
+    }
+
     /// <summary>Frees a device's resource in the next frame. May be called from any thread.</summary>
     public static void FreeLater(DeviceResource? resource)
     {

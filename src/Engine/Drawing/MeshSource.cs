@@ -9,11 +9,7 @@ public sealed class MeshSource : Component
     public Mesh? Mesh
     {
         get => own ??= shared.Exists() ? new Mesh { Name = shared.Name, Vertices = [.. shared.Vertices], Indices = [.. shared.Indices] } : null;
-        set
-        {
-            own = value;
-            Drawing.MarkChanged();
-        }
+        set => Drawing.Change(ref own, value);
     }
 
     [Setting]
@@ -22,9 +18,8 @@ public sealed class MeshSource : Component
         get => own ?? shared;
         set
         {
-            own = null;
-            shared = value;
-            Drawing.MarkChanged();
+            Drawing.Change(ref own, null);
+            Drawing.Change(ref shared, value);
         }
     }
 }

@@ -23,11 +23,7 @@ public abstract class Renderer : Component
     public Material Material
     {
         get => own ??= new Material(SharedMaterial);
-        set
-        {
-            own = value;
-            Drawing.MarkChanged();
-        }
+        set => Drawing.Change(ref own, value);
     }
 
     /// <summary>What it is drawn with, perhaps together with others.</summary>
@@ -37,9 +33,8 @@ public abstract class Renderer : Component
         get => own ?? shared ?? DefaultMaterial;
         set
         {
-            own = null;
-            shared = value;
-            Drawing.MarkChanged();
+            Drawing.Change(ref own, null);
+            Drawing.Change(ref shared, value);
         }
     }
 
@@ -47,26 +42,14 @@ public abstract class Renderer : Component
     public int SortingLayer
     {
         get => sortingLayer;
-        set
-        {
-            if (value == sortingLayer)
-                return;
-            sortingLayer = value;
-            Drawing.MarkChanged();
-        }
+        set => Drawing.Change(ref sortingLayer, value);
     }
 
     [Setting]
     public int SortingOrder
     {
         get => sortingOrder;
-        set
-        {
-            if (value == sortingOrder)
-                return;
-            sortingOrder = value;
-            Drawing.MarkChanged();
-        }
+        set => Drawing.Change(ref sortingOrder, value);
     }
 
     protected static Material DefaultMaterial { get; } = new(BuiltInShaders.Find("Sprites/Default")!);
@@ -92,10 +75,8 @@ public abstract class Renderer : Component
     /// <summary>Sets what the mesh depends on.</summary>
     protected void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        MarkMeshDirty();
+        if (Drawing.Change(ref field, value))
+            isMeshDirty = true;
     }
 
     protected override void OnEnable() => Active.Add(this);

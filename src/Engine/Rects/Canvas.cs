@@ -30,11 +30,8 @@ public sealed partial class Canvas : Component
         get => IsRoot ? mode : RootCanvas.Mode;
         set
         {
-            if (value == mode)
-                return;
-            mode = value;
-            Drawing.MarkChanged();
-            Place();
+            if (Drawing.Change(ref mode, value))
+                Place();
         }
     }
 
@@ -43,11 +40,8 @@ public sealed partial class Canvas : Component
         get => IsRoot ? camera : RootCanvas.Camera;
         set
         {
-            if (value == camera)
-                return;
-            camera = value;
-            Drawing.MarkChanged();
-            Place();
+            if (Drawing.Change(ref camera, value))
+                Place();
         }
     }
 
@@ -69,26 +63,14 @@ public sealed partial class Canvas : Component
     public int SortingLayer
     {
         get => sortingLayer;
-        set
-        {
-            if (value == sortingLayer)
-                return;
-            sortingLayer = value;
-            Drawing.MarkChanged();
-        }
+        set => Drawing.Change(ref sortingLayer, value);
     }
 
     [Setting]
     public int SortingOrder
     {
         get => sortingOrder;
-        set
-        {
-            if (value == sortingOrder)
-                return;
-            sortingOrder = value;
-            Drawing.MarkChanged();
-        }
+        set => Drawing.Change(ref sortingOrder, value);
     }
 
     /// <summary>A nested canvas leaves its parent's sequence and sorts by its own layer and order.</summary>

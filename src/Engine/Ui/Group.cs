@@ -11,14 +11,7 @@ public class Group : Component, IFade
     public float Alpha
     {
         get => alpha;
-        set
-        {
-            value = Math.Clamp(value, 0, 1);
-            if (value == alpha)
-                return;
-            alpha = value;
-            Drawing.MarkChanged();
-        }
+        set => Drawing.Change(ref alpha, Math.Clamp(value, 0, 1));
     }
 
     [Setting]

@@ -13,13 +13,7 @@ public class ShapeMask : Component, IClip, IHitFilter
     public bool ShowsGraphic
     {
         get => showsGraphic;
-        set
-        {
-            if (value == showsGraphic)
-                return;
-            showsGraphic = value;
-            Drawing.MarkChanged();
-        }
+        set => Drawing.Change(ref showsGraphic, value);
     }
 
     public Rect ClipArea => ((RectTransform)Transform).Rect;

@@ -22,6 +22,8 @@ public class LongListTests : ListTest
         VirtualList,
     }
 
+    public static TheoryData<Kind> Kinds => new(Enum.GetValues<Kind>());
+
     // What fits, the margin that the kind keeps, and one row at each edge.
     [Theory]
     [InlineData(Kind.List, 5 + 2)]
@@ -59,10 +61,7 @@ public class LongListTests : ListTest
     }
 
     [Theory]
-    [InlineData(Kind.List)]
-    [InlineData(Kind.ListView)]
-    [InlineData(Kind.Table)]
-    [InlineData(Kind.VirtualList)]
+    [MemberData(nameof(Kinds))]
     public void AnOwnerMayAddRowsWhileItFillsOne(Kind kind)
     {
         Open(kind);
@@ -79,10 +78,7 @@ public class LongListTests : ListTest
     }
 
     [Theory]
-    [InlineData(Kind.List)]
-    [InlineData(Kind.ListView)]
-    [InlineData(Kind.Table)]
-    [InlineData(Kind.VirtualList)]
+    [MemberData(nameof(Kinds))]
     public void ANewCountBetweenTwoJumpsLeavesNoGap(Kind kind)
     {
         Open(kind);
@@ -95,10 +91,7 @@ public class LongListTests : ListTest
     }
 
     [Theory]
-    [InlineData(Kind.List)]
-    [InlineData(Kind.ListView)]
-    [InlineData(Kind.Table)]
-    [InlineData(Kind.VirtualList)]
+    [MemberData(nameof(Kinds))]
     public void ARowThatCannotBeFilledCostsNoMoreThanItself(Kind kind)
     {
         Open(kind);
