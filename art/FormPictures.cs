@@ -1,5 +1,5 @@
 // Draws the pictures of the forms, most of them at twice their size on the screen, and the one that the loading form fetches:
-//   dotnet run content/art/FormPictures.cs content
+//   dotnet run art/FormPictures.cs content
 #:package SkiaSharp
 #:package SkiaSharp.NativeAssets.Linux.NoDependencies
 
