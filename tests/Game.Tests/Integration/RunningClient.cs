@@ -56,7 +56,7 @@ internal sealed class RunningClient : IDisposable
     public void Step(float seconds = Frame)
     {
         var start = DateTime.UtcNow;
-        while (!IsImpatient && HttpTransport.Shared.Waiting > 0)
+        while (!IsImpatient && HttpTransport.Shared.Waiting + PendingWork.Count > 0)
         {
             Assert.True(DateTime.UtcNow - start < Patience, "A reply never came.");
             Thread.Sleep(1);
