@@ -37,7 +37,6 @@ internal sealed class ClientSetup : IDisposable
             {
                 PreferredPort = Settings.Section<LocalSection>("local").Port,
                 DataFolder = Path.Combine(dataRoot, "services"),
-                ContentFolder = Folders.Content,
                 Scenario = scenario,
                 Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
                 Log = Log.Warning,

@@ -29,7 +29,7 @@ public sealed class LocalServer : IAsyncDisposable
 
         Publisher = new PublisherServices(store, Clock, scenario);
         Game = new GameServices(store, Clock, Address);
-        Resources = new ResourceServices(options.ContentFolder);
+        Resources = new ResourceServices(options.ServedFolder);
         ReplyToAll = scenario?.ReplyToAll;
         foreach (var (path, reply) in scenario?.Replies ?? [])
             Prepare(path, reply);

@@ -9,8 +9,11 @@ public sealed class LocalServerOptions
     /// <summary>Keeps accounts, players and keys over a restart. When empty they live as long as the server.</summary>
     public string DataFolder { get; init; } = "";
 
-    /// <summary>The program's packaged content, whose "served" folder the resource server gives out.</summary>
-    public string ContentFolder { get; init; } = "";
+    /// <summary>The packed content, which the resource server gives out.</summary>
+    public string ServedFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "served");
+
+    /// <summary>What the game server knows beside its players; none of it is given out as a file.</summary>
+    public string ServerFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "server");
 
     public Scenario? Scenario { get; init; }
 

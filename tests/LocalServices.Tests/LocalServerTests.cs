@@ -112,7 +112,7 @@ public class LocalServerTests
     public async Task ContentIsServedButNothingBesideIt()
     {
         var content = Path.Combine(AppContext.BaseDirectory, "content");
-        await using var server = LocalServer.Start(new() { ContentFolder = content });
+        await using var server = LocalServer.Start(new() { ServedFolder = Path.Combine(content, "served") });
         using var client = new TestClient(server);
 
         using var picture = await client.Get("/resources/image/book_loading/0.jpg?1.5.7@1");

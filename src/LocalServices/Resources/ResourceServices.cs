@@ -9,7 +9,9 @@ public sealed class ResourceServices
 
     private readonly string root;
 
-    internal ResourceServices(string contentFolder) => root = Path.GetFullPath(Path.Combine(contentFolder, "served"));
+    // Until the build packs the served tree, the launch picture lies among the built-in content.
+    internal ResourceServices(string servedFolder) =>
+        root = Path.GetFullPath(Directory.Exists(servedFolder) ? servedFolder : Path.Combine(AppContext.BaseDirectory, "content", "served"));
 
     internal static bool Serves(string path) =>
         path is "/store" or "/social"
