@@ -13,6 +13,16 @@ public class PlaceholderTests : CoreTest
     {
         public int Held;
 
+        public IScriptTable Globals => throw new NotSupportedException();
+        public void AddLoader(Func<string, ScriptSource?> loader) => throw new NotSupportedException();
+        public void AddModule(string name, Func<IScriptEnvironment, IScriptTable> make) => throw new NotSupportedException();
+        public void AddModule(string name, Func<string> source) => throw new NotSupportedException();
+        public IScriptTable NewTable() => throw new NotSupportedException();
+        public IScriptFunction NewFunction(string name, Delegate body) => throw new NotSupportedException();
+        public void Tick() { }
+        public void Collect() { }
+        public void Dispose() { }
+
         public object?[] DoString(string chunk, string chunkName, IScriptTable? env)
         {
             Held++;
