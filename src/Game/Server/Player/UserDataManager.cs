@@ -26,15 +26,6 @@ public partial class UserDataManager : Singleton<UserDataManager>
     /// <summary>A login is under way.</summary>
     public bool SigningIn;
 
-    // The last reply of each kind.
-    public HttpInfoReturn<ThirdPartyReturnInfo>? thirdPartyLoginInfo;
-    public HttpInfoReturn<UserInfoCont>? userInfo;
-    public HttpInfoReturn<MoveCodeInfoCont>? moveCodeInfo;
-    public HttpInfoReturn<VersionInfo>? versionInfo;
-    public HttpInfoReturn<IpAdressInfo>? userIpAddressInfo;
-    public HttpInfoReturn<BookItemsInfo>? bookItemsInfo;
-    public HttpInfoReturn<ClearRecordResultInfo>? clearRecordResultInfo;
-
     private float bookVersionsAwaitedUntil;
 
     public UserData UserData { get; } = new();
@@ -55,7 +46,20 @@ public partial class UserDataManager : Singleton<UserDataManager>
         });
     }
 
-    public void SetBookSelfInfo(string result) => bookItemsInfo = JsonHelper.JsonToObject<HttpInfoReturn<BookItemsInfo>>(result);
+    public string? GetBookVersion(int bookId) => GetBookItemInfo(bookId).version;
+
+    /// <summary>An unknown book gets a version that never repeats, so that nothing of it is taken from a cache.</summary>
+    public BookItemInfo GetBookItemInfo(int bookId)
+    {
+        if (bookItemsInfo?.data?.book_list is not { Count: > 0 } books)
+            GetBookVersionInfo();
+        else if (books.Find(book => book?.id == bookId) is { } known)
+            return known;
+        else
+            Log.Error($"服务器未配置书本{bookId}的版本号");
+
+        return new() { version = Time.BootMilliseconds.ToString(System.Globalization.CultureInfo.InvariantCulture) };
+    }
 
     /// <summary>Takes the player's country for the language of the server's answers.</summary>
     public void AnalyzeUserIp()

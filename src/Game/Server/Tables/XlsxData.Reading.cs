@@ -3,11 +3,11 @@ using Hushery.Engine;
 public partial class XlsxData
 {
     /// <summary>Null, with a log line, when the bytes are no such message.</summary>
-    public static T? Deserialize<T>(byte[] bytes) where T : class, IProtoMessage, new()
+    public static T? Deserialize<T>(byte[] bytes) where T : class
     {
         try
         {
-            return ProtoReader.Read<T>(bytes);
+            return ProtoMessage.Read<T>(bytes);
         }
         catch (InvalidDataException e)
         {
@@ -17,7 +17,7 @@ public partial class XlsxData
     }
 
     /// <summary>Reads a table of the content; null when it is missing or damaged.</summary>
-    public static T? Deserialize<T>(string fileName) where T : class, IProtoMessage, new()
+    public static T? Deserialize<T>(string fileName) where T : class
     {
         var start = Time.BootMilliseconds;
         var bytes = ReadTable(fileName);

@@ -1,17 +1,15 @@
-/// <summary>A word that players can't write.</summary>
-public class t_Banned_Words : IProtoMessage
-{
-    public int ID;
-    public string BannedWord = "";
+using ProtoBuf;
 
-    public void ReadField(int number, ref ProtoReader reader)
-    {
-        switch (number)
-        {
-            case 1: ID = reader.Int32(); break;
-            case 2: BannedWord = reader.Text(); break;
-        }
-    }
+/// <summary>A word that players can't write.</summary>
+[ProtoContract]
+public class t_Banned_Words
+{
+    [ProtoMember(1)] public int ID;
+    [ProtoMember(2)] public string BannedWord = "";
 }
 
-public class t_Banned_Words_List : TableRows<t_Banned_Words>;
+[ProtoContract]
+public class t_Banned_Words_List
+{
+    [ProtoMember(1)] public List<t_Banned_Words> items = [];
+}

@@ -1,21 +1,18 @@
+using ProtoBuf;
+
 /// <summary>A text of the interface.</summary>
-public class t_Localization : IProtoMessage
+[ProtoContract]
+public class t_Localization
 {
-    public int id;
-    public string text = "";
+    [ProtoMember(1)] public int id;
+    [ProtoMember(3)] public string text = "";
 
     /// <summary>A note for translators.</summary>
-    public string dec = "";
-
-    public void ReadField(int number, ref ProtoReader reader)
-    {
-        switch (number)
-        {
-            case 1: id = reader.Int32(); break;
-            case 3: text = reader.Text(); break;
-            case 4: dec = reader.Text(); break;
-        }
-    }
+    [ProtoMember(4)] public string dec = "";
 }
 
-public class t_Localization_List : TableRows<t_Localization>;
+[ProtoContract]
+public class t_Localization_List
+{
+    [ProtoMember(1)] public List<t_Localization> items = [];
+}

@@ -1,19 +1,16 @@
-/// <summary>Names that players may be given.</summary>
-public class t_PlayerNames : IProtoMessage
-{
-    public int Name_ID;
-    public string male_name = "";
-    public string female_name = "";
+using ProtoBuf;
 
-    public void ReadField(int number, ref ProtoReader reader)
-    {
-        switch (number)
-        {
-            case 1: Name_ID = reader.Int32(); break;
-            case 2: male_name = reader.Text(); break;
-            case 3: female_name = reader.Text(); break;
-        }
-    }
+/// <summary>Names that players may be given.</summary>
+[ProtoContract]
+public class t_PlayerNames
+{
+    [ProtoMember(1)] public int Name_ID;
+    [ProtoMember(2)] public string male_name = "";
+    [ProtoMember(3)] public string female_name = "";
 }
 
-public class t_PlayerNames_List : TableRows<t_PlayerNames>;
+[ProtoContract]
+public class t_PlayerNames_List
+{
+    [ProtoMember(1)] public List<t_PlayerNames> items = [];
+}

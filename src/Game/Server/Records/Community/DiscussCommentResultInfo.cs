@@ -1,0 +1,5 @@
+/// <summary>The comment on a chapter that was marked.</summary>
+public class DiscussCommentResultInfo
+{
+    public int discussid;
+}

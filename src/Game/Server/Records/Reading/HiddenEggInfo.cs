@@ -1,0 +1,14 @@
+/// <summary>The balances after a hidden reward was found.</summary>
+public class HiddenEggInfo
+{
+    public int bkey;
+    public int diamond;
+}
+
+public class NewUserEggInfo
+{
+    public int diamond;
+    public int bkey;
+    public int add;
+    public int is_end;
+}

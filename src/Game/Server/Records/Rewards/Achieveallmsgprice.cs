@@ -1,0 +1,7 @@
+/// <summary>The balances after the rewards of all mail were collected.</summary>
+public class Achieveallmsgprice
+{
+    public int bkey;
+    public int diamond;
+    public int ticket;
+}

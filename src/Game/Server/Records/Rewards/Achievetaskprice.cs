@@ -1,0 +1,7 @@
+/// <summary>The balances after a task or a chest was collected.</summary>
+public class Achievetaskprice
+{
+    public int bkey;
+    public int diamond;
+    public int ticket;
+}
