@@ -25,6 +25,7 @@ internal sealed class ClientSetup : IDisposable
         Folders.Use(dataRoot, Path.Combine(AppContext.BaseDirectory, "content"));
         Settings.Load(AppContext.BaseDirectory, userRoot);
         KeyValueStore.Open(Folders.PersistentData);
+        BundleCache.RemoveLeftovers();
         NativeStandIns.Register();
 
         var app = AppSettings.Load();

@@ -9,7 +9,7 @@ internal static class SkeletonFile
     public static SkeletonData Read(ResourceFile file) => XmlFile.Read(file, "Skeleton", root =>
     {
         var path = file.Beside(root.Value("atlas", file.Name));
-        var atlas = Resources.Find(path, typeof(SpriteAtlas)) as SpriteAtlas ?? throw new FormatException($"there is no atlas '{path}'");
+        var atlas = file.Resolve(path, typeof(SpriteAtlas)) as SpriteAtlas ?? throw new FormatException($"there is no atlas '{path}'");
         var bones = new List<Bone>();
         foreach (var element in root.Elements("Bone"))
             bones.Add(XmlFile.At(file, element, bone => new Bone(bone.Required("name"), FindBone(bones, (string?)bone.Attribute("parent")),

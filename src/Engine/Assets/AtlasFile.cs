@@ -8,7 +8,7 @@ internal static class AtlasFile
     public static SpriteAtlas Read(ResourceFile file) => XmlFile.Read(file, "Atlas", root =>
     {
         var picture = file.Beside(root.Value("picture", file.Name));
-        var texture = Resources.Find(picture, typeof(Texture)) as Texture ?? throw new FormatException($"there is no picture '{picture}'");
+        var texture = file.Resolve(picture, typeof(Texture)) as Texture ?? throw new FormatException($"there is no picture '{picture}'");
         var sprites = new List<Sprite>();
         foreach (var element in root.Elements("Sprite"))
             sprites.Add(XmlFile.At(file, element, part =>

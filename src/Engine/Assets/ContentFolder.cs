@@ -10,29 +10,19 @@ internal sealed class ContentFolder : IResourceSource
     {
         if (type == typeof(Shader))
             return BuiltInShaders.Find(path);
-        if (path.LastIndexOf('#') is >= 0 and var mark)
-            return FindPart(path[..mark], path[(mark + 1)..], type);
+        if (path.Contains('#'))
+            return ResourceParts.Find(path, type, Resources.Find);
         if (root != Folders.Content)
             Index();
         foreach (var kind in ResourceKind.All)
         {
-            if (!type.IsAssignableFrom(kind.Type) || !files.TryGetValue(path + kind.Suffix, out var named))
+            if (!kind.Serves(type) || !files.TryGetValue(path + kind.Suffix, out var named))
                 continue;
             foreach (var file in named)
                 if (kind.Accepts(file))
-                    return kind.Read(new ResourceFile(path, Path.GetRelativePath(root!, file), File.ReadAllBytes(file)));
+                    return kind.Read(new ResourceFile(path, Path.GetRelativePath(root!, file), File.ReadAllBytes(file), Resources.Find), type);
         }
         return null;
-    }
-
-    /// <summary>"Picture#sprite" is a part of an atlas, "Panel#clip" one of an animator.</summary>
-    private static EngineObject? FindPart(string path, string name, Type type)
-    {
-        if (type.IsAssignableFrom(typeof(Sprite)))
-            return (Resources.Find(path, typeof(SpriteAtlas)) as SpriteAtlas)?.Get(name);
-        if (type != typeof(AnimationClip))
-            return null;
-        return (Resources.Find(path, typeof(AnimatorController)) as AnimatorController)?.Clips.FirstOrDefault(clip => clip.Name == name);
     }
 
     private void Index()

@@ -22,7 +22,7 @@ internal static class MaterialFile
                     break;
                 case "Texture":
                     var path = file.Beside(value.Required("value"));
-                    material.SetTexture(property, Resources.Find(path, typeof(Texture)) as Texture ?? throw new FormatException($"there is no picture '{path}'"));
+                    material.SetTexture(property, file.Resolve(path, typeof(Texture)) as Texture ?? throw new FormatException($"there is no picture '{path}'"));
                     break;
                 default:
                     throw new FormatException($"a material has no <{value.Name}>");

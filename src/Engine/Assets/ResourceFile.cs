@@ -1,7 +1,10 @@
 namespace Hushery.Engine;
 
-/// <summary>A resource as it lies in its source: the path it is loaded by, its file's name for messages, its content.</summary>
-internal sealed record ResourceFile(string Path, string FileName, byte[] Data)
+/// <summary>
+/// A resource as it lies in its source: the path it is loaded by, its file's name for messages, its content,
+/// and where its references lead.
+/// </summary>
+internal sealed record ResourceFile(string Path, string FileName, byte[] Data, TemplateResolver Resolve)
 {
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
 

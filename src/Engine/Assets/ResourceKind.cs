@@ -5,11 +5,15 @@ internal sealed record ResourceKind(Type Type, string Suffix, string[] Extension
 {
     private static readonly string[] Xml = [".xml"], Pictures = [".png", ".jpg", ".jpeg", ".webp"];
 
+    /// <summary>A bundle's scene. It is no resource: only <see cref="Scenes"/> gets it.</summary>
+    public static readonly ResourceKind Scene = new(typeof(SceneObject), ".scene", Xml, ReadTemplate) { PackedEnding = ".scene" };
+
     /// <summary>The first that fits counts where any kind will do.</summary>
     public static readonly ResourceKind[] All =
     [
-        new(typeof(SceneObject), "", Xml, file => Templates.Load(file.Text, file.FileName)),
-        new(typeof(Sprite), "", Pictures, file => Resources.Find(file.Path, typeof(Texture)) is Texture texture ? Sprite.FromTexture(texture) : null),
+        new(typeof(SceneObject), "", Xml, ReadTemplate) { PackedEnding = ".prefab" },
+        new(typeof(DataObject), ".asset", Xml, DataFile.Read) { PackedEnding = ".asset" },
+        new(typeof(Sprite), "", Pictures, file => file.Resolve(file.Path, typeof(Texture)) is Texture texture ? Sprite.FromTexture(texture) : null),
         new(typeof(Texture), "", Pictures, file => Texture.Decode(file.Data, readable: false)),
         new(typeof(SoundClip), "", [".mp3", ".ogg", ".wav"], file => SoundClip.Decode(file.Data)),
         new(typeof(Font), "", [".ttf", ".otf", ".ttc"], file => Font.Decode(file.Data, file.Name)),
@@ -21,14 +25,23 @@ internal sealed record ResourceKind(Type Type, string Suffix, string[] Extension
         new(typeof(TextAsset), "", [], file => new TextAsset(file.Data)),
     ];
 
+    /// <summary>What stands for suffix and extension in a bundle, where they don't stay.</summary>
+    public string? PackedEnding { get; private init; }
+
+    /// <summary>Whether a file of this kind can be what is asked for. The type of a data object shows only once it is read.</summary>
+    public bool Serves(Type wanted) => wanted.IsAssignableFrom(Type) || Type == typeof(DataObject) && wanted.IsSubclassOf(Type);
+
     public bool Accepts(string fileName) =>
         Extensions.Length == 0 || Extensions.Contains(Path.GetExtension(fileName), StringComparer.OrdinalIgnoreCase);
 
-    public EngineObject Read(ResourceFile file)
+    /// <summary>Null when the file holds another type. A damaged one raises its message.</summary>
+    public EngineObject? Read(ResourceFile file, Type wanted)
     {
-        var read = ReadFile(file) ?? throw new InvalidDataException($"{file.FileName} is damaged or no {Type.Name}");
+        var read = ReferenceChain.Follow(this, file) ?? throw new InvalidDataException($"{file.FileName} is damaged or no {Type.Name}");
         if (read is not SceneObject)
             read.Name = file.Name;
-        return read;
+        return wanted.IsInstanceOfType(read) ? read : null;
     }
+
+    private static SceneObject ReadTemplate(ResourceFile file) => Templates.Load(file.Text, file.FileName, file.Resolve);
 }

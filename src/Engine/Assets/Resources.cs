@@ -4,7 +4,6 @@ namespace Hushery.Engine;
 public static class Resources
 {
     private static readonly Dictionary<(string Path, Type Type), WeakReference<EngineObject>> cache = [];
-    private static readonly HashSet<(string, Type)> loading = [];
     private static readonly List<IResourceSource> sources = [];
 
     static Resources()
@@ -58,29 +57,19 @@ public static class Resources
         var key = (path.ToLowerInvariant(), type);
         if (cache.TryGetValue(key, out var kept) && kept.TryGetTarget(out var found) && found.Exists())
             return found;
-        if (!loading.Add(key))
-            throw new InvalidDataException($"'{path}' refers to itself");
-        try
+        foreach (var source in sources)
         {
-            foreach (var source in sources)
-            {
-                if (source.Load(path, type) is not { } loaded)
-                    continue;
-                cache[key] = new WeakReference<EngineObject>(loaded);
-                return loaded;
-            }
-            return null;
+            if (source.Load(path, type) is not { } loaded)
+                continue;
+            cache[key] = new WeakReference<EngineObject>(loaded);
+            return loaded;
         }
-        finally
-        {
-            loading.Remove(key);
-        }
+        return null;
     }
 
     private static void Clear()
     {
         cache.Clear();
-        loading.Clear();
         sources.Clear();
         sources.Add(new ContentFolder());
     }

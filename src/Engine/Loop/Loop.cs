@@ -25,6 +25,7 @@ public static class Loop
 
         MainThread.RunPosted();
         HttpTransport.Tick();
+        BundleRequest.Tick();
         PointerInput.Run();
 
         FrameHooks.RunStarts();

@@ -24,16 +24,18 @@ public static class Scenes
         return info;
     }
 
-    /// <summary>Replaces the loaded scenes at the end of the frame. An unknown name is logged and gives none.</summary>
+    /// <summary>
+    /// Replaces the loaded scenes at the end of the frame. An unknown name is logged and gives none.
+    /// The scenes of open bundles count too; their number is −1.
+    /// </summary>
     public static SceneLoad? Load(string name)
     {
-        foreach (var (info, _) in known)
+        foreach (var (info, template) in known)
             if (info.Name == name)
-            {
-                var load = new SceneLoad(info);
-                waiting.Add(load);
-                return load;
-            }
+                return Queue(info, template);
+        // Read now: its bundle may be closed before the frame ends.
+        if (OpenBundles.FindScene(name) is { } bundled)
+            return Queue(new SceneInfo(-1, name), () => bundled);
         Log.Error($"There is no scene \"{name}\".");
         return null;
     }
@@ -56,7 +58,7 @@ public static class Scenes
         {
             try
             {
-                Enter(load.Scene);
+                Enter(load.Scene, load.Template());
             }
             catch (Exception e)
             {
@@ -73,9 +75,15 @@ public static class Scenes
             root.SceneObject.DestroyNow();
     }
 
-    private static void Enter(SceneInfo scene)
+    private static SceneLoad Queue(SceneInfo scene, Func<SceneObject> template)
     {
-        var template = known[scene.Number].Template();
+        var load = new SceneLoad(scene, template);
+        waiting.Add(load);
+        return load;
+    }
+
+    private static void Enter(SceneInfo scene, SceneObject template)
+    {
         foreach (var root in Transform.Roots.ToArray())
             if (!root.SceneObject.IsKept)
                 root.SceneObject.DestroyNow();

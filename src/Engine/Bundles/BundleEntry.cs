@@ -1,0 +1,4 @@
+namespace Hushery.Engine;
+
+/// <summary>An asset on its way into a bundle.</summary>
+public sealed record BundleEntry(string AssetPath, byte[] Data);

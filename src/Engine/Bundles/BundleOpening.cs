@@ -1,0 +1,41 @@
+namespace Hushery.Engine;
+
+/// <summary>A bundle being opened over several frames.</summary>
+public sealed class BundleOpening : IOperation
+{
+    // Counts up when the process state is cleared: what was under way then must not open afterwards.
+    private static int era;
+
+    private volatile float progress;
+
+    static BundleOpening() => ProcessState.Register(() => era++);
+
+    internal BundleOpening(string path)
+    {
+        var (work, began) = (PendingWork.Begin(), era);
+        Task.Run(() =>
+        {
+            using (work)
+            {
+                var file = BundleFile.Open(path, part => progress = part);
+                MainThread.Post(() => Finish(file, began));
+            }
+        });
+    }
+
+    public bool IsDone { get; private set; }
+
+    public float Progress => IsDone ? 1 : progress;
+
+    /// <summary>Null until done, and when the file was refused.</summary>
+    public Bundle? Bundle { get; private set; }
+
+    private void Finish(BundleFile? file, int began)
+    {
+        if (began != era)
+            file?.Dispose();
+        else if (file != null)
+            Bundle = new Bundle(file);
+        IsDone = true;
+    }
+}

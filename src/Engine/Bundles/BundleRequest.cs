@@ -1,0 +1,112 @@
+namespace Hushery.Engine;
+
+/// <summary>A bundle on its way from the cache or the network. It is polled on the main thread.</summary>
+public sealed class BundleRequest : IOperation
+{
+    private static readonly List<BundleRequest> running = [];
+
+    private readonly BundleFetch fetch;
+    private readonly float deadline;
+
+    static BundleRequest() => ProcessState.Register(() =>
+    {
+        while (running.Count > 0)
+            running[^1].Abort();
+    });
+
+    private BundleRequest(BundleFetch fetch, int timeoutSeconds)
+    {
+        this.fetch = fetch;
+        deadline = timeoutSeconds > 0 ? Time.RealTime + timeoutSeconds : float.PositiveInfinity;
+    }
+
+    public bool IsDone { get; private set; }
+
+    public float Progress => IsDone ? 1 : fetch.Announced > 0 ? (float)fetch.Received / fetch.Announced : 0;
+
+    /// <summary>Downloaded so far; a cached bundle takes none.</summary>
+    public long Bytes => fetch.Received;
+
+    /// <summary>Done without a whole reply: not reached, broken off, timed out or aborted.</summary>
+    public bool IsNetworkError { get; private set; }
+
+    /// <summary>The reply's status is 400 or above.</summary>
+    public bool IsErrorStatus { get; private set; }
+
+    /// <summary>"" for a success. A cache that can't be written shows only here.</summary>
+    public string Error { get; private set; } = "";
+
+    /// <summary>Null until done, after an error, and when the body was no bundle.</summary>
+    public Bundle? Bundle { get; private set; }
+
+    /// <summary>Starts a request. It completes in a later frame, never inside this call.</summary>
+    /// <param name="version">A copy that is cached under this number is taken without asking the server.</param>
+    /// <param name="timeoutSeconds">For the whole request, on the real-time clock; 0 for none.</param>
+    public static BundleRequest Send(string address, uint version, int timeoutSeconds)
+    {
+        var request = new BundleRequest(new BundleFetch(address, version), timeoutSeconds);
+        running.Add(request);
+        var work = PendingWork.Begin();
+        // A thread of its own: downloads that block pool threads would starve the sockets they wait for.
+        Task.Factory.StartNew(() => request.Run(work), TaskCreationOptions.LongRunning);
+        return request;
+    }
+
+    /// <summary>Ends the request at once as a network error. No effect once it is done.</summary>
+    public void Abort() => BreakOff("Request aborted");
+
+    /// <summary>Ends requests whose time is up. The loop calls it once a frame.</summary>
+    internal static void Tick()
+    {
+        for (var i = running.Count - 1; i >= 0; i--)
+            if (Time.RealTime >= running[i].deadline)
+                running[i].BreakOff("Request timeout");
+    }
+
+    private void Run(IDisposable work)
+    {
+        try
+        {
+            var file = fetch.Run();
+            MainThread.Post(() => Succeed(file));
+        }
+        catch (Exception e)
+        {
+            MainThread.Post(() => Fail(e));
+        }
+        finally
+        {
+            work.Dispose();
+        }
+    }
+
+    private void BreakOff(string reason)
+    {
+        Fail(new HttpFailure(reason));
+        fetch.Abort();
+    }
+
+    private void Succeed(BundleFile? file)
+    {
+        if (!End())
+            file?.Dispose();
+        else if (file != null)
+            Bundle = new Bundle(file);
+    }
+
+    private void Fail(Exception failure)
+    {
+        if (!End())
+            return;
+        IsErrorStatus = failure is HttpFailure { Status: >= 400 };
+        IsNetworkError = failure is HttpFailure && !IsErrorStatus;
+        Error = failure is HttpFailure ? failure.Message : $"The bundle cache can't be written: {failure.Message}";
+    }
+
+    // The first outcome counts.
+    private bool End()
+    {
+        IsDone = true;
+        return running.Remove(this);
+    }
+}
