@@ -20,7 +20,7 @@ internal sealed class ClientSetup : IDisposable
         var isSpecial = scenario is not (null or { Name: OrdinaryScenario });
         var dataRoot = isSpecial ? Path.Combine(userRoot, "scenarios", scenario!.Name) : userRoot;
         claim = FolderClaim.Take(dataRoot);
-        if (isSpecial)
+        if (isSpecial && !scenario!.KeepsData)
             Empty(dataRoot);
         Folders.Use(dataRoot, Path.Combine(AppContext.BaseDirectory, "content"));
         Settings.Load(AppContext.BaseDirectory, userRoot);

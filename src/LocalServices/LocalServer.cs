@@ -11,7 +11,7 @@ public sealed class LocalServer : IAsyncDisposable
     private readonly WebHost host;
     private readonly CancellationTokenSource stopping = new();
     private readonly Queue<RecordedRequest> requests = new();
-    private readonly Dictionary<string, Queue<PreparedReply>> prepared = [];
+    private readonly PreparedReplies prepared;
     private readonly Task opening;
 
     private LocalServer(LocalServerOptions options)
@@ -29,7 +29,8 @@ public sealed class LocalServer : IAsyncDisposable
 
         Publisher = new PublisherServices(store, Clock, scenario);
         Game = new GameServices(store, Clock, Address);
-        Resources = new ResourceServices(options.ServedFolder);
+        Resources = new ResourceServices(options.ServedFolder, scenario?.BytesPerSecond ?? 0);
+        prepared = new PreparedReplies(Resources, scenario?.FirstReplyForEachFile);
         ReplyToAll = scenario?.ReplyToAll;
         foreach (var (path, reply) in scenario?.Replies ?? [])
             Prepare(path, reply);
@@ -76,16 +77,9 @@ public sealed class LocalServer : IAsyncDisposable
     /// <summary>Opens the port before it returns, unless the scenario delays that.</summary>
     public static LocalServer Start(LocalServerOptions options) => new(options);
 
-    /// <summary>Answers the next request for the path, without query. Several for one path are used in order.</summary>
-    public void Prepare(string path, PreparedReply reply)
-    {
-        lock (prepared)
-        {
-            if (!prepared.TryGetValue(path, out var replies))
-                prepared[path] = replies = new Queue<PreparedReply>();
-            replies.Enqueue(reply);
-        }
-    }
+    /// <summary>Answers the next request for the path. Several for one path are used in order.</summary>
+    /// <param name="path">Without query; version folders may be left out. Or a bundle's file name, such as "assets/bundle/lua.ab".</param>
+    public void Prepare(string path, PreparedReply reply) => prepared.Add(path, reply);
 
     /// <summary>The key that signs requests of this game, made when it is first asked for.</summary>
     public string SecretKey(string gameId) =>
@@ -130,13 +124,7 @@ public sealed class LocalServer : IAsyncDisposable
 
         var ordinary = new PreparedReply.OrdinaryReplies(
             () => AnswerOrdinarily(request), (code, message) => Refuse(request, code, message));
-        return (TakePrepared(request.Path) ?? ReplyToAll)?.Make(ordinary, aborted) ?? Task.FromResult(ordinary.Answer());
-    }
-
-    private PreparedReply? TakePrepared(string path)
-    {
-        lock (prepared)
-            return prepared.TryGetValue(path, out var replies) && replies.TryDequeue(out var reply) ? reply : null;
+        return (prepared.Take(request.Path) ?? ReplyToAll)?.Make(ordinary, aborted) ?? Task.FromResult(ordinary.Answer());
     }
 
     private ServiceReply AnswerOrdinarily(RecordedRequest request) =>

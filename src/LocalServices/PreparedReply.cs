@@ -15,8 +15,24 @@ public sealed class PreparedReply
     /// <summary>Takes the request and never answers.</summary>
     public static PreparedReply Silence { get; } = After(Task.Delay(Timeout.Infinite));
 
-    /// <summary>The ordinary answer, broken off in the middle of its body.</summary>
-    public static PreparedReply CutBody { get; } = new(ordinary => ordinary.Answer() with { IsCut = true });
+    /// <summary>The ordinary answer, with the connection reset in the middle of its body.</summary>
+    public static PreparedReply CutBody { get; } = With(BodyFault.Reset);
+
+    /// <summary>The ordinary answer, with the connection closed cleanly in the middle of its body.</summary>
+    public static PreparedReply EndsEarly { get; } = With(BodyFault.EarlyEnd);
+
+    /// <summary>The ordinary answer, without its length being announced.</summary>
+    public static PreparedReply NoLength { get; } = With(BodyFault.NoLength);
+
+    /// <summary>The ordinary answer, with the byte in the middle of its body changed.</summary>
+    public static PreparedReply ChangedByte { get; } = With(BodyFault.ChangedByte);
+
+    /// <summary>The whole file with status 200, also when a part was asked for.</summary>
+    public static PreparedReply RangeIgnored { get; } = new(ordinary =>
+    {
+        var reply = ordinary.Answer();
+        return reply.Status == 206 ? reply with { Status = 200, Start = 0, Headers = [] } : reply;
+    });
 
     /// <summary>Status 200 with a text that is no JSON.</summary>
     public static PreparedReply BrokenText { get; } = Status(200, "<html>");
@@ -38,7 +54,12 @@ public sealed class PreparedReply
             return ordinary.Answer();
         });
 
+    /// <summary>The ordinary answer: half of its body at once, the rest when the task has ended.</summary>
+    public static PreparedReply HalfUntil(Task released) => new(ordinary => ordinary.Answer() with { Rest = released });
+
     internal Task<ServiceReply> Make(OrdinaryReplies ordinary, CancellationToken aborted) => make(ordinary, aborted);
+
+    private static PreparedReply With(BodyFault fault) => new(ordinary => ordinary.Answer() with { Fault = fault });
 
     /// <summary>What the asked service would say by itself.</summary>
     internal readonly record struct OrdinaryReplies(Func<ServiceReply> Answer, Func<int, string, ServiceReply> Refuse);

@@ -25,7 +25,8 @@ internal sealed class ServiceLog(Action<string> write) : ILoggerFactory, ILogger
     public void Log<TState>(
         LogLevel level, EventId id, TState state, Exception? failure, Func<TState, Exception?, string> format)
     {
-        if (IsEnabled(level))
+        // The host reports its own failures; what is left under this name are bodies that end early on purpose.
+        if (IsEnabled(level) && id.Name != "ApplicationError")
             write($"Local services: {format(state, failure)} {failure?.GetType().Name}".TrimEnd());
     }
 }

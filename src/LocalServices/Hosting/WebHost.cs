@@ -60,7 +60,7 @@ internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
         try
         {
             var request = await RecordedRequest.Read(context);
-            await Send(context, await answer(request, context.RequestAborted));
+            await ReplySender.Send(context, await answer(request, context.RequestAborted));
         }
         catch (Exception) when (context.RequestAborted.IsCancellationRequested)
         {
@@ -94,26 +94,5 @@ internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
             }
         }
         throw new InvalidOperationException("No port is free on this machine.");
-    }
-
-    private static async Task Send(HttpContext context, ServiceReply reply)
-    {
-        var response = context.Response;
-        response.StatusCode = reply.Status;
-        foreach (var (name, value) in reply.Headers)
-            response.Headers[name] = value;
-        if (reply.Status is 204 or 304)
-            return;
-
-        response.ContentType = reply.ContentType;
-        response.ContentLength = reply.Body.Length;
-        if (!reply.IsCut)
-        {
-            await response.Body.WriteAsync(reply.Body);
-            return;
-        }
-        await response.Body.WriteAsync(reply.Body.AsMemory(0, reply.Body.Length / 2));
-        await response.Body.FlushAsync();
-        context.Abort();
     }
 }

@@ -6,6 +6,8 @@ namespace Hushery.LocalServices;
 public sealed partial record Scenario
 {
     private const string VersionCall = "/api_getVersion";
+    private const string CommonIndex = "/resources/common/android/config";
+    private const string TonesBundle = "assets/bundle/music/audiotones.ab";
     private const string LaunchPicture = "cache/book/loading/0.jpg";
     private const string LaunchPictureVersion = "1.5.7@1";
 
@@ -39,6 +41,10 @@ public sealed partial record Scenario
                 new(LaunchPicture + ".txt", Encoding.UTF8.GetBytes(LaunchPictureVersion)),
             ],
         },
+        new("slow-content") { BytesPerSecond = 100 * 1024, KeepsData = true },
+        new("content-down") { Replies = [.. Enumerable.Repeat((CommonIndex, PreparedReply.Status(500)), 3)] },
+        new("bundle-down") { Replies = [.. Enumerable.Repeat((TonesBundle, PreparedReply.Status(503)), 5)] },
+        new("cut-content") { FirstReplyForEachFile = PreparedReply.EndsEarly },
     ];
 
     private static void Maintenance(JObject body, DateTimeOffset now) =>

@@ -20,9 +20,19 @@ public sealed partial record Scenario(string Name)
     /// <summary>Whether the white list holds the account of every device that asks for the configuration.</summary>
     public bool ListsAskingDevice { get; init; }
 
+    /// <summary>As for <see cref="LocalServer.Prepare"/>.</summary>
     public IReadOnlyList<(string Path, PreparedReply Reply)> Replies { get; init; } = [];
 
     public PreparedReply? ReplyToAll { get; init; }
+
+    /// <summary>How the resource server answers when a file is first asked for.</summary>
+    public PreparedReply? FirstReplyForEachFile { get; init; }
+
+    /// <summary>What the resource server sends at most, over all its connections; 0 for no limit.</summary>
+    public int BytesPerSecond { get; init; }
+
+    /// <summary>Whether a start finds the data of the last one in this scenario. Otherwise each begins afresh.</summary>
+    public bool KeepsData { get; init; }
 
     /// <summary>How long nothing listens on the server's port.</summary>
     public TimeSpan Delay { get; init; }

@@ -45,7 +45,7 @@ internal sealed class RunningClient : IDisposable
     public static string Opened => ((SilentDeviceActions)Device.Actions).Opened.LastOrDefault()?.AbsoluteUri ?? "";
 
     /// <summary>Set when replies never come: time then goes on without them.</summary>
-    public bool IsImpatient { get; init; }
+    public bool IsImpatient { get; set; }
 
     /// <summary>All that can be read on the screen.</summary>
     public static string Text => string.Join('\n', ObjectRegistry.All<Label>()

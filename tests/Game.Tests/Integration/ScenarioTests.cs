@@ -129,7 +129,11 @@ public class ScenarioTests
     }
 
     [Fact]
-    public void EveryScenarioIsTried() => Assert.Equal(Scenario.All.Select(scenario => scenario.Name).Order(), Roads.Keys.Append("silent").Order());
+    public void EveryScenarioIsTried()
+    {
+        string[] ofContentDelivery = ["slow-content", "content-down", "bundle-down", "cut-content"];
+        Assert.Equal(Scenario.All.Select(scenario => scenario.Name).Order(), Roads.Keys.Append("silent").Union(ofContentDelivery).Order());
+    }
 
     private static bool HasDefaults => UserDataManager.Instance.appconfinfo.messagesInfo!.content!.update == "【更新】展示信息";
 

@@ -13,13 +13,13 @@ internal sealed class GameClient : IDisposable, ILogSink
 
     private readonly ConcurrentQueue<string> log = new();
 
-    public GameClient()
+    public GameClient(string? servedFolder = null)
     {
         ProcessState.ClearAll();
         Folders.Use(Folder, Path.Combine(AppContext.BaseDirectory, "content"));
         KeyValueStore.Open(Folders.PersistentData);
         Log.AddSink(this);
-        Services = LocalServer.Start(new LocalServerOptions { Log = log.Enqueue });
+        Services = LocalServer.Start(new LocalServerOptions { Log = log.Enqueue, ServedFolder = servedFolder ?? new LocalServerOptions().ServedFolder });
         AppSettings.Current = new()
         {
             Game = new()

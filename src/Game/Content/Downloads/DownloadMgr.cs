@@ -1,46 +1,136 @@
 using Framework;
 using Hushery.Engine;
 
-/// <summary>Fetches files, each kept with its version in a file beside it.</summary>
-[HotPatchable]
-public class DownloadMgr : CMonoSingleton<DownloadMgr>
+/// <summary>
+/// Fetches files, one at a time on a pool thread, and keeps each with its version in a file beside it.
+/// Tasks complete on the main thread.
+/// </summary>
+[ScriptVisible]
+public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
 {
-    private const int LongestDownload = 30;
+    /// <summary>What the player reads when content doesn't come.</summary>
+    public const string UnstableNetworkText = "The current network condition is unstable. Restart Inkmoth or try again later.";
 
-    /// <summary>Where the picture behind the loading form is kept.</summary>
-    public static string LoadImgPath => GameUtility.WritablePath + "cache/book/loading/0.jpg";
+    private readonly OrderedDictionary<string, Task> m_taskMap = [];
+    private volatile int curDownloadNum;
+    private volatile bool m_alive = true;
 
-    /// <summary>Fetches the picture behind the loading form. Calls back with 0 and the picture, or another number.</summary>
-    public void DownloadLoadImg(string version, Action<int, SpriteRefCount?, string> callback)
+    /// <summary>The task for the address; one that is queued already keeps its own file, version and size.</summary>
+    /// <param name="filename">Outside the writable folder it is refused: the task then completes with an error.</param>
+    /// <param name="version">Without one the file is fetched every time.</param>
+    /// <param name="size">An estimate in bytes, or 0.</param>
+    /// <param name="autoConnectVersion">Appends "?" and the version to the address.</param>
+    public Task Download(string url, string filename, string? version, int size, bool stopIfError, bool autoConnectVersion)
     {
-        var url = GameHttpNet.Instance.GetResourcesUrl() + "image/book_loading/0.jpg?" + version;
-        var request = new HttpRequest("GET", url) { TimeoutSeconds = LongestDownload, Redirects = RedirectPolicy.SameOrigin };
-        HttpTransport.Shared.Send(request, transfer =>
-        {
-            var picture = transfer.Status == 200 ? Keep(transfer.Body, version) : null;
-            if (picture == null)
-                Log.Error($"No picture came from '{url}': {transfer.Status} {transfer.Error}");
-            callback(picture == null ? 1 : 0, picture, version);
-        });
+        var folder = GameUtility.WritablePath;
+        var name = filename.Length == 0 || filename.Contains('\0') ? filename : Path.GetRelativePath(folder, filename);
+        return DownloadInto(folder, name, url, version, size, stopIfError, autoConnectVersion);
     }
 
-    private static SpriteRefCount? Keep(byte[] content, string version)
+    public float GetProgress()
     {
-        if (Sprite.Decode(content) is not { } sprite)
-            return null;
+        long downloaded = 0, size = 0;
+        foreach (var task in m_taskMap.Values)
+        {
+            downloaded += task.downloadedBytes;
+            size += task.size;
+        }
 
-        var picture = SpriteRefCount.Create(sprite);
+        return size == 0 ? 1 : (float)downloaded / size;
+    }
+
+    public bool IsCompleted() => m_taskMap.Values.All(task => task.isDone);
+
+    /// <summary>Does nothing while another transfer runs.</summary>
+    public void StartDownload(Task task)
+    {
+        if (task.isDone || task.isDownload || curDownloadNum > 0)
+            return;
+
+        task.isDownload = true;
+        curDownloadNum = 1;
+        var work = PendingWork.Begin();
+        QueueWorkItem(state =>
+        {
+            using (work)
+                DoWork(state);
+        }, task);
+    }
+
+    /// <summary>Only takes the mark away: a running transfer goes on, and a task that gave up starts again.</summary>
+    public void StopDownload(Task task) => task.isDownload = false;
+
+    public void QueueWorkItem(WaitCallback action, object? state) => ThreadPool.QueueUserWorkItem(action, state);
+
+    /// <summary>Runs one transfer of the task to its end, on the caller's thread.</summary>
+    public void DoWork(object? state)
+    {
         try
         {
-            Files.WriteBytes(LoadImgPath, content);
-            Files.WriteText(LoadImgPath + ".txt", version);
-            return picture;
+            new Transfer(this, (Task)state!).Run();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        finally
         {
-            Log.Error($"'{LoadImgPath}' can't be kept: {e.Message}");
-            picture.Release();
-            return null;
+            curDownloadNum = 0;
         }
     }
+
+    /// <summary>As <see cref="Download"/>, for a name that came from outside and must not lead out of its folder.</summary>
+    internal Task DownloadInto(string folder, string outsideName, string url, string? version, int size, bool stopIfError, bool autoConnectVersion)
+    {
+        if (autoConnectVersion)
+            url += "?" + version;
+        if (!m_taskMap.TryGetValue(url, out var task))
+        {
+            m_taskMap[url] = task = new Task(url, FileIn(folder, outsideName), version, size, stopIfError);
+            if (task.filename.Length == 0)
+            {
+                task.Refuse($"'{outsideName}' names no file in '{folder}'.");
+            }
+            else if (task.IsNeedDownload())
+            {
+                LOG.Info($"需要下载:version:{version}=>{url}\n{task.filename}");
+            }
+            else
+            {
+                LOG.Info($"已经下载过:{url}\n{task.filename}");
+                task.TakeAsCurrent();
+            }
+        }
+
+        task.Retain();
+        return task;
+    }
+
+    protected override void OnUpdate()
+    {
+        // A transfer that ends during this pass is completed before the next begins: both may write the same file.
+        var isFree = curDownloadNum == 0;
+        for (var i = 0; i < m_taskMap.Count;)
+        {
+            var task = m_taskMap.GetAt(i).Value;
+            if (task.isDone)
+            {
+                task.isDownload = false;
+                m_taskMap.RemoveAt(i);
+                task.Downloaded();
+                continue;
+            }
+
+            if (isFree)
+                StartDownload(task);
+            i++;
+        }
+    }
+
+    protected override void UnInit()
+    {
+        m_alive = false;
+        foreach (var task in m_taskMap.Values)
+            task.webReq?.Abort();
+    }
+
+    /// <summary>Empty when the name leads out of the folder, or to the folder itself.</summary>
+    private static string FileIn(string folder, string name) =>
+        Files.Resolve(folder, name) is { } path && Path.GetRelativePath(folder, path) != "." && !Path.EndsInDirectorySeparator(path) ? path : "";
 }

@@ -1,25 +1,15 @@
 using Hushery.Engine;
 
-/// <summary>Counts who uses a sprite that no bundle owns. Without users it is destroyed with its texture.</summary>
+/// <summary>Holds a downloaded picture, whose texture goes with it.</summary>
 [HotPatchable]
-public class SpriteRefCount
+public class SpriteRefCount : EngineObjectRefCount
 {
-    private Sprite? m_object;
-    private int m_refCount = 1;
+    /// <inheritdoc cref="EngineObjectRefCount.Create"/>
+    public static new SpriteRefCount Create(EngineObject? obj) => new() { m_object = obj };
 
-    public static SpriteRefCount Create(Sprite sprite) => new() { m_object = sprite };
-
-    public Sprite? GetObject() => m_object;
-
-    public void Retain() => m_refCount++;
-
-    public void Release()
+    public override void DestroyHeld()
     {
-        if (--m_refCount > 0 || m_object == null)
-            return;
-
-        m_object.Texture.Destroy();
-        m_object.Destroy();
+        LuaHelper.UnloadSprite(m_object as Sprite);
         m_object = null;
     }
 }

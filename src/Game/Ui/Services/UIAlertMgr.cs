@@ -26,6 +26,9 @@ public class UIAlertMgr : CSingleton<UIAlertMgr>
     public void ShowNetworkAlert(long responseCode, Action? callback) =>
         Open<NetworkAlertForm>(UIFormName.NetworkAlert, false)?.ShowNetworkAlert(responseCode, callback);
 
+    public void ShowNetworkAlert(string text, Action? callback) =>
+        Open<NetworkAlertForm>(UIFormName.NetworkAlert, false)?.ShowNetworkAlert(text, callback);
+
     private static T? Open<T>(string formPath, bool useFormPool) where T : BaseUIForm =>
         CUIManager.Instance.OpenForm(formPath, useFormPool, true, false)?.SceneObject.Get<T>();
 }

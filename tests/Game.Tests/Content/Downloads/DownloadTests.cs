@@ -1,0 +1,242 @@
+using Hushery.Engine;
+using Hushery.Game.Tests.Server;
+using Hushery.LocalServices;
+
+namespace Hushery.Game.Tests.Content.Downloads;
+
+public sealed class DownloadTests : IDisposable
+{
+    private const string Archive = "/tables/all.json.gz";
+    private const string LaunchPicture = "/resources/image/book_loading/0.jpg";
+
+    private static readonly byte[] Content = [.. Enumerable.Range(0, 100_000).Select(i => (byte)(i % 251 + 1))];
+    private static readonly PreparedReply Down = PreparedReply.Status(503), Short = PreparedReply.EndsEarly;
+
+    /// <summary>The first replies; where each request began; how many bytes arrive; what the player reads.</summary>
+    private static readonly Dictionary<string, (PreparedReply[] Replies, int[] Offsets, int Bytes, string? Alert)> Cases = new()
+    {
+        ["whole"] = ([], [0], 100_000, null),
+        ["moved"] = ([PreparedReply.Redirect(Archive + "?moved")], [0, 0], 100_000, null),
+        ["early ends count no try"] = ([Short, Short, Short, Short], [0, 50_000, 75_000, 87_500, 93_750], 100_000, null),
+        ["range ignored"] = ([Short, PreparedReply.RangeIgnored], [0, 50_000], 100_000, null),
+        ["two errors"] = ([Short, Down, Down], [0, 50_000, 50_000, 50_000], 100_000, null),
+        ["no length counts no try"] = ([Down, PreparedReply.NoLength, Down, PreparedReply.NoLength], [0, 0, 0, 0, 0], 100_000, null),
+        ["never a length"] = ([.. Enumerable.Repeat(PreparedReply.NoLength, 3)], [0, 0, 0], 0, DownloadMgr.UnstableNetworkText),
+        ["three errors"] = ([Down, Down, Down], [0, 0, 0], 0, DownloadMgr.UnstableNetworkText),
+        ["three errors after half"] = ([Short, Down, Down, Down], [0, 50_000, 50_000, 50_000], 50_000, DownloadMgr.UnstableNetworkText),
+    };
+
+    private readonly string served = Directory.CreateTempSubdirectory("served").FullName;
+    private readonly GameClient client;
+    private readonly DownloadMgr downloads;
+
+    public DownloadTests()
+    {
+        client = new GameClient(served);
+        downloads = new SceneObject("Downloads").AddComponent<DownloadMgr>();
+        GameHttpNet.Instance.AssetBundleAddress = client.Services.Address;
+        UserDataManager.Instance.ResVersion = "r1";
+        Files.WriteBytes(served + Archive, Content);
+    }
+
+    public static TheoryData<string> CaseNames => [.. Cases.Keys];
+
+    private static string Target => GameUtility.WritablePath + "cache/all.json.gz";
+
+    [Theory]
+    [MemberData(nameof(CaseNames))]
+    public void AFileCountsAsCurrentOnlyWhenItCameWhole(string name)
+    {
+        var (replies, offsets, bytes, alert) = Cases[name];
+        Files.WriteBytes(Target, new byte[200_000]);
+        Files.WriteText(Target + ".txt", "old");
+        Prepare(Archive, replies);
+        var completions = 0;
+
+        var task = Fetch("new");
+        task.AddComplete(() => completions++);
+        RunQueue();
+
+        Assert.Equal(offsets.Select(offset => offset > 0 ? $"bytes={offset}-" : ""), client.Services.Requests.Select(request => request.Header("Range")));
+        Assert.Equal(alert, client.NetworkAlert?.txtTips.Text);
+        Assert.Equal((bytes, bytes > 0 ? 1 : 0, alert != null), (task.downloadedBytes, completions, task.strError != null));
+        Assert.Equal(alert == null ? "new" : "", CFileManager.ReadFileString(Target + ".txt"));
+        Assert.Equal(alert == null ? 0 : 1, client.LogLines.Count(line => line.Contains(Archive)));
+        if (bytes == 0)
+        {
+            client.NetworkAlert!.OnConnectNetworkClick();
+            RunQueue();
+            Assert.Equal((1, null), (completions, task.strError));
+        }
+
+        if (task.strError == null)
+            Assert.Equal(Content, Files.ReadBytes(Target));
+    }
+
+    [Fact]
+    public void OneAddressIsOneTaskAndACurrentFileIsNotFetchedAgain()
+    {
+        var first = Fetch("1");
+        Assert.Same(first, Fetch("1"));
+        Assert.Equal((2, false), (first.GetRefCount(), downloads.IsCompleted()));
+        RunQueue();
+
+        var order = "";
+        var again = Fetch("1");
+        again.AddComplete(() => order += "completed");
+        again.AddSelfComplete(() => order += "downloaded ");
+        Assert.Equal(("downloaded ", 1), (order, again.Progress()));
+        RunQueue();
+        Assert.Equal(("downloaded completed", 1), (order, client.Count(Archive)));
+
+        Files.Delete(Target);
+        foreach (var version in new[] { "1", "2", null, null })
+        {
+            Fetch(version);
+            RunQueue();
+        }
+
+        Assert.Equal(["1", "1", "2", "", ""], client.Services.Requests.Select(request => request.Query));
+        Assert.Equal((true, 1), (downloads.IsCompleted(), downloads.GetProgress()));
+    }
+
+    [Fact]
+    public void TransfersTakeTurnsAndAFailingHandlerCostsOnlyItsTask()
+    {
+        var rest = new TaskCompletionSource();
+        Files.WriteText(Target + ".txt", "old");
+        Prepare(Archive, PreparedReply.HalfUntil(rest.Task));
+        var first = Fetch("1");
+        first.AddComplete(() => throw new InvalidOperationException("Broken handler"));
+        var second = downloads.Download(client.Services.Address + Archive, Target + "2", "2", 100_000, true, true);
+
+        client.Until(() => first.Progress() == 0.5f);
+        Assert.Equal((0.25f, false), (downloads.GetProgress(), second.isDownload));
+        Assert.False(Files.Exists(Target + ".txt"), "A kill at this moment would leave half a file that counts as current.");
+        rest.SetResult();
+        RunQueue();
+
+        Assert.Equal(0, second.unDownloadNum);
+        Assert.Single(client.LogLines, line => line.Contains("Broken handler"));
+    }
+
+    [Fact]
+    public void TheStallCheckBreaksOffASilentRequest()
+    {
+        Prepare(Archive, PreparedReply.Silence);
+        var task = Fetch("1");
+        client.Until(() => client.Count(Archive) == 1);
+
+        task.waitTime = task.TIME;
+        task.CheckTimeOut();
+        RunQueue();
+
+        Assert.Equal((40, 2, null, true), (task.TIME, client.Count(Archive), task.strError, task.isDone));
+    }
+
+    [Fact]
+    public void AFileThatCannotBeOpenedIsReportedAndTriedAgain()
+    {
+        Files.CreateFolder(Target);
+        Fetch("1");
+        RunQueue();
+        Assert.Equal("protocol error:500", client.NetworkAlert!.txtTips.Text);
+
+        Directory.Delete(Target);
+        client.NetworkAlert.OnConnectNetworkClick();
+        RunQueue();
+        Assert.Equal(Content, Files.ReadBytes(Target));
+    }
+
+    [Fact]
+    public void APictureThatNeverCameIsAskedForAnew()
+    {
+        var isCompleted = false;
+        var lost = downloads.DownloadImageWall("sea.png", "wide");
+        lost.AddComplete(() => isCompleted = true);
+        RunQueue();
+        Assert.Equal(CTextManager.Instance.GetText(4015), client.NetworkAlert!.txtTips.Text);
+
+        Files.WriteBytes(served + "/resources/image/image_wall/wide/sea.png", Content);
+        downloads.DownloadImageWall("sea.png", "wide");
+        RunQueue();
+        Assert.Equal(Content, Files.ReadBytes(GameUtility.WritablePath + "cache/image_wall/wide/sea.png.jpg"));
+        Assert.False(isCompleted);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALaunchPictureThatIsCutOrNoPictureIsReportedAndNotKept(bool isCut)
+    {
+        Files.WriteBytes(served + LaunchPicture, Content);
+        Prepare(LaunchPicture, isCut ? [Short, Down, Down, Down] : []);
+        (int, SpriteRefCount?)? result = null;
+
+        downloads.DownloadLoadImg("1", (code, picture, _) => result = (code, picture));
+        RunQueue();
+
+        Assert.Equal((1, null), result);
+        Assert.False(Files.Exists(DownloadMgr.LoadImgPath + ".txt"));
+    }
+
+    [Fact]
+    public void NamesThatLeadOutOfTheirFolderAreRefused()
+    {
+        var address = client.Services.Address + Archive;
+        DownloadMgr.Task[] tasks =
+        [
+            downloads.DownloadImageWall("../../../UserData", "wide"),
+            downloads.DownloadImage(client.Services.Address + "/tables/"),
+            downloads.Download(address, client.Folder + "/outside", "1", 0, true, true),
+            downloads.Download(address, Target + "\0", "2", 0, true, true),
+        ];
+        var before = Directory.GetFiles(client.Folder, "*", SearchOption.AllDirectories);
+        RunQueue();
+
+        Assert.All(tasks, task => Assert.Equal((0, true, ""), (task.unDownloadNum, task.strError != null, task.filename)));
+        Assert.Empty(client.Services.Requests);
+        Assert.Equal(before, Directory.GetFiles(client.Folder, "*", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void DialogueIsFetchedFromWhereTheGameServerSaid()
+    {
+        Assert.Null(downloads.DownloadBookDialog(7, 3));
+        Files.WriteBytes(served + "/resources/dialog/7/3.json.gz", Content);
+        UserDataManager.Instance.bookJDTFormSever = new()
+        {
+            data = new() { dialog_version = new() { path = client.Services.Address + "/resources/dialog", version = 12 } },
+        };
+
+        downloads.DownloadBookDialog(7, 3);
+        RunQueue();
+
+        Assert.Equal("/resources/dialog/7/3.json.gz?1.5.7_12?1.5.7_12", Assert.Single(client.Services.Requests).Target);
+        Assert.Equal("1.5.7_12", Files.ReadText(GameUtility.WritablePath + "cache/book/dialog/7/3.json.gz.txt"));
+    }
+
+    public void Dispose()
+    {
+        client.Dispose();
+        Directory.Delete(served, recursive: true);
+    }
+
+    private DownloadMgr.Task Fetch(string? version) => downloads.Download(client.Services.Address + Archive, Target, version, 0, true, true);
+
+    private void Prepare(string path, params PreparedReply[] replies)
+    {
+        foreach (var reply in replies)
+            client.Services.Prepare(path, reply);
+    }
+
+    // Two transfers at most, each begun in one frame and completed in another, and a frame for the alert.
+    private void RunQueue()
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            client.Frame();
+            client.Until(() => PendingWork.Count == 0);
+        }
+    }
+}
