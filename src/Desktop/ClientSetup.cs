@@ -81,6 +81,7 @@ internal sealed class ClientSetup : IDisposable
                 AlternateHost = Fill(game.AlternateHost),
                 ResourceRoots = new[] { "3", "4", "5", "6" }.ToDictionary(type => type, type => Fill(game.ResourceRoots.GetValueOrDefault(type, ""))),
                 ChatHost = Fill(game.ChatHost),
+                ChatEndpoint = isScenario || game.ChatEndpoint.Length == 0 ? address.Replace("http://", "ws://") + "/chat" : game.ChatEndpoint,
             },
             App = app with { StorePage = Fill(app.StorePage, "/store?id="), SocialPage = Fill(app.SocialPage, "/social") },
         };

@@ -16,5 +16,8 @@ public class SdkMgr : CSingleton<SdkMgr>
 
     public void SetShareSDK(ShareSdk? share) => shareSDK = share;
 
+    /// <summary>Does nothing by itself; scripts put their own method in its place.</summary>
+    public void CheckAdsIsInit() { }
+
     public void OnAppPause(bool pauseStatus) { }
 }

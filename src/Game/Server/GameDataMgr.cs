@@ -3,6 +3,7 @@ using Hushery.Engine;
 using TrelvanUtils;
 
 /// <summary>Game-wide values: the tables, the estimate of the server's clock, and who has switched what.</summary>
+[ScriptVisible]
 public class GameDataMgr : CSingleton<GameDataMgr>
 {
     public int m_svrTime;

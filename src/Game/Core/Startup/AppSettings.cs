@@ -28,6 +28,9 @@ public sealed record AppSettings
         public Dictionary<string, string> ResourceRoots { get; init; } = [];
         public string ChatHost { get; init; } = "";
 
+        /// <summary>The chat's socket: a "ws" or "wss" address without a query.</summary>
+        public string ChatEndpoint { get; init; } = "";
+
         /// <summary>Shows the server that an order is finished by this client.</summary>
         public string ProofWord { get; init; } = "";
     }

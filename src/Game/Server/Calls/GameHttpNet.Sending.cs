@@ -2,6 +2,8 @@ using System.Globalization;
 
 public partial class GameHttpNet
 {
+    private const string Failed = "error";
+
     /// <summary>
     /// Sends a call with a form. The callback gets status 200 and the reply, unless the call fails or the reply's code is
     /// one that is dealt with here.
@@ -39,17 +41,34 @@ public partial class GameHttpNet
     private void PostForm(string apiName, EventHandler? callback, params ReadOnlySpan<(string Name, object? Value)> fields) =>
         Post(apiName, Form(fields), Text(callback));
 
-    private void GetText(string apiName, EventHandler? callback) => Get(apiName, Text(callback));
+    private void GetText(string apiName, EventHandler? callback, params ReadOnlySpan<(string Name, object? Value)> fields) =>
+        Get(fields.IsEmpty ? apiName : apiName + "?" + Query(Form(fields)), Text(callback));
+
+    private static string Query(OrderedDictionary<string, string?> fields) =>
+        string.Join('&', fields.Select(field => field.Key + "=" + Uri.EscapeDataString(field.Value ?? "")));
 
     private static OrderedDictionary<string, string?> Form(params ReadOnlySpan<(string Name, object? Value)> fields)
     {
         OrderedDictionary<string, string?> form = new(fields.Length);
         foreach (var (name, value) in fields)
-            form.Add(name, Convert.ToString(value, CultureInfo.InvariantCulture));
+            form.Add(name, value is float real ? real.ToString("G7", CultureInfo.InvariantCulture) : Convert.ToString(value, CultureInfo.InvariantCulture));
         return form;
     }
 
-    private static Action<long, string> Text(EventHandler? callback) => (_, reply) => callback?.Invoke(reply);
+    // The ways to hand a reply on. They differ only once a script has replaced Post or Get: these call back with status 200 alone.
+    private static Action<long, string> Text(EventHandler? callback) => (status, reply) =>
+    {
+        if (status == 200)
+            callback?.Invoke(reply);
+    };
+
+    private static Action<long, string> TextOrError(EventHandler? callback) => (status, reply) => callback?.Invoke(status == 200 ? reply : Failed);
+
+    private static Action<long, string> TextUnlessError(EventHandler? callback) => (_, reply) =>
+    {
+        if (reply != Failed)
+            callback?.Invoke(reply);
+    };
 
     private string AddressOf(string apiName, bool isFullUrl) => isFullUrl ? apiName : GameUrlHead + "/" + apiName;
 

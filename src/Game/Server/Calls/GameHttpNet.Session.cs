@@ -15,7 +15,7 @@ public partial class GameHttpNet
     public void SetUserHeartBeat(Action<long, string>? callback) => Post("api_setUserHeartBeat", [], callback, isRequired: false);
 
     public void GetUserInfo(EventHandler? callback) =>
-        GetText($"api_getUserInfo?jpushid={Uri.EscapeDataString(UserDataManager.Instance.UserData.JPushId)}&system_type=2", callback);
+        GetText("api_getUserInfo", callback, ("jpushid", UserDataManager.Instance.UserData.JPushId), ("system_type", 2));
 
     /// <summary>Logs in with the publisher's account. Only the id, the token and the switch flag are sent.</summary>
     public void LoginByThirdParty(
@@ -94,12 +94,13 @@ public partial class GameHttpNet
     public void GetPlayerIpAdressInfo(string vIp, EventHandler? callback) => GetText("api_getIpInfo", callback);
 
     /// <summary>Which features are open.</summary>
-    public void GetGameFunState(EventHandler? callback) => GetText($"api_getdisjunctor?platform={Android}", callback);
+    public void GetGameFunState(EventHandler? callback) => GetText("api_getdisjunctor", callback, ("platform", Android));
 
     public void GetUserSocketInfo(EventHandler? callback) =>
         Post(AppSettings.Current.Game.ChatHost + "/api_getusersocker", [], Text(callback), isFullUrl: true);
 
-    private void TakeToken(string? token)
+    /// <summary>A reply without a token leaves the old one.</summary>
+    internal void TakeToken(string? token)
     {
         if (!string.IsNullOrEmpty(token))
             TOKEN = token;

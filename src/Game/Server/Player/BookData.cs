@@ -27,4 +27,9 @@ public class BookData
     public int character_id;
     public int outfit_id;
     public int hair_id;
+
+    public override string ToString() =>
+        $"\r\nBookID : {BookID}  BookName : {BookName}  ChapterID : {ChapterID}  DialogueID : {DialogueID}  PlayerName : {PlayerName}"
+        + $"  PlayerDetailsID : {PlayerDetailsID}  PlayerClothes : {PlayerClothes}  IsPhoneCallMode : {IsPhoneCallMode}"
+        + $"\r\nNpcDetailId:{NpcDetailId} NpcId:{NpcId} NpcName:{NpcName}\r\n";
 }

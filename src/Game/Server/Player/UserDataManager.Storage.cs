@@ -26,6 +26,7 @@ public partial class UserDataManager
     /// <summary>Reads the settings of sound and reading. What isn't stored stays as it is.</summary>
     public void ReadInfoByPlayPre()
     {
+        m_userData ??= new();
         var stored = KeyValueStore.GetText(BaseInfo);
         if (stored.Length == 0)
             return;
@@ -38,8 +39,11 @@ public partial class UserDataManager
             UserData.AutoSpeed = float.Parse(parts[2], CultureInfo.InvariantCulture);
     }
 
-    public void SaveInfoByPlayPre() => KeyValueStore.SetText(
-        BaseInfo, string.Create(CultureInfo.InvariantCulture, $"{UserData.BgMusicIsOn}_{UserData.TonesIsOn}_{UserData.AutoSpeed:G7}"));
+    public void SaveInfoByPlayPre()
+    {
+        if (m_userData is { } user)
+            KeyValueStore.SetText(BaseInfo, string.Create(CultureInfo.InvariantCulture, $"{user.BgMusicIsOn}_{user.TonesIsOn}_{user.AutoSpeed:G7}"));
+    }
 
     public void SaveUserDataToLocal() => SaveInfoByPlayPre();
 

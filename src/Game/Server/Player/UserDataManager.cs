@@ -4,10 +4,12 @@ using Hushery.Engine;
 [HotPatchable]
 public partial class UserDataManager : Singleton<UserDataManager>
 {
-    // A request whose reply never reaches this class has certainly ended by then.
-    private const float LongestRequest = 60;
+    private const int TickMilliseconds = 5000;
 
     public AppconfInfo appconfinfo = new();
+
+    /// <summary>The folder of the player file.</summary>
+    public string path = Folders.PersistentData;
 
     /// <summary>App version, "@" and server version; empty until the server has told.</summary>
     public string ResVersion = "";
@@ -26,49 +28,46 @@ public partial class UserDataManager : Singleton<UserDataManager>
     /// <summary>A login is under way.</summary>
     public bool SigningIn;
 
-    private float bookVersionsAwaitedUntil;
+    // Scripts keep these here between screens.
+    public int logintType;
+    public bool isReadNewerBook;
+    public bool ToPrintResPath;
+    public bool FBHadInit;
+    public bool LoginGetTrait;
+    public bool isMoveCode;
+    public int MasOpenType;
+    public float TopHight;
+    public int UiNumber;
 
-    public UserData UserData { get; } = new();
+    private UserData? m_userData = new();
+    private int timer;
+
+    /// <summary>Null only once the manager has been destroyed.</summary>
+    public UserData UserData => m_userData!;
+
     public ThirdLoginData LoginInfo { get; set; } = new();
 
-    /// <summary>Asks for the versions of all books, unless they are on their way already.</summary>
-    public void GetBookVersionInfo()
-    {
-        if (Time.RealTime < bookVersionsAwaitedUntil)
-            return;
+    /// <summary>The book being read.</summary>
+    public int NowBookID { get; set; }
 
-        bookVersionsAwaitedUntil = Time.RealTime + LongestRequest;
-        GameHttpNet.Instance.GetBookVersion((_, reply) =>
-        {
-            bookVersionsAwaitedUntil = 0;
-            if (JsonHelper.JsonToJObject(reply) is { code: 200 })
-                SetBookSelfInfo(reply);
-        });
+    public void SetInviteCode() => InviteCode = InvitationLinkClient.InviteCode;
+
+    public void UiNumberInit() => UiNumber = 0;
+
+    protected override void Init()
+    {
+        timer = CTimerManager.Instance.AddTimer(TickMilliseconds, -1, OnTimeUpHandler);
+        ReadInfoByPlayPre();
     }
 
-    public string? GetBookVersion(int bookId) => GetBookItemInfo(bookId).version;
-
-    /// <summary>An unknown book gets a version that never repeats, so that nothing of it is taken from a cache.</summary>
-    public BookItemInfo GetBookItemInfo(int bookId)
+    protected override void UnInit()
     {
-        if (bookItemsInfo?.data?.book_list is not { Count: > 0 } books)
-            GetBookVersionInfo();
-        else if (books.Find(book => book?.id == bookId) is { } known)
-            return known;
-        else
-            Log.Error($"服务器未配置书本{bookId}的版本号");
-
-        return new() { version = Time.BootMilliseconds.ToString(System.Globalization.CultureInfo.InvariantCulture) };
+        if (CTimerManager.HasInstance())
+            CTimerManager.Instance.RemoveTimer(timer);
+        m_userData = null;
     }
 
-    /// <summary>Takes the player's country for the language of the server's answers.</summary>
-    public void AnalyzeUserIp()
-    {
-        UserCountry = userInfo?.data?.ipinfo is { } place ? place.country_code ?? "" : "US";
-        GameHttpNet.Instance.LANG = UserCountry;
-    }
+    private static void CallScript(string function, params object?[] arguments) => LuaManager.Instance?.CallFunction("GameHelper", function, arguments);
 
-    public void ResetMoney(int vType, int vNum, bool vShow) { }
-
-    protected override void Init() => ReadInfoByPlayPre();
+    private static void RunScript(string chunk) => LuaManager.Instance?.Execute(chunk);
 }

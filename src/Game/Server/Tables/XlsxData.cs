@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>The fixed tables of the content.</summary>
+[ScriptVisible]
 public partial class XlsxData
 {
     public static string CONF_DIR = "Assets/Bundle/Data/Common/";

@@ -1,0 +1,30 @@
+/// <summary>The lines of the chapters that were fetched, of one book at a time.</summary>
+public partial class JsonDTManager
+{
+    /// <summary>By chapter.</summary>
+    public Dictionary<int, JDT_ChapterDialogList?> CurBookChapterDialogDic = [];
+
+    /// <summary>Takes the text of a chapter's file, and forgets the chapters of any other book.</summary>
+    public void SetDialogByJson(int bookId, int chapterId, string? json)
+    {
+        if (string.IsNullOrEmpty(json))
+            return;
+
+        if (CurBookChapterDialogDic.Values.Any(chapter => chapter != null && chapter.bookId != bookId))
+            CurBookChapterDialogDic.Clear();
+
+        var lines = JsonHelper.JsonToObject<List<JDT_Dialog>>(json);
+        lines?.ForEach(line => line?.Init());
+        CurBookChapterDialogDic[chapterId] = new() { bookId = bookId, chapterId = chapterId, dialogList = lines };
+    }
+
+    public List<JDT_Dialog>? GetBookChapterDialogList(int bookId, int chapterId) =>
+        CurBookChapterDialogDic.GetValueOrDefault(chapterId) is { } chapter && chapter.bookId == bookId ? chapter.dialogList : null;
+
+    public JDT_Dialog? GetDialogItem(int bookId, int chapterId, int dialogId)
+    {
+        var line = GetBookChapterDialogList(bookId, chapterId).FindFirst(line => line.dialogid == dialogId);
+        line?.Init();
+        return line;
+    }
+}

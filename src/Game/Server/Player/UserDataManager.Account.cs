@@ -1,0 +1,162 @@
+using Hushery.Engine;
+
+/// <summary>What follows a login, and the requests that the manager makes by itself.</summary>
+public partial class UserDataManager
+{
+    private const int IncompleteLoginText = 173, FailedLoginText = 174, NoUserInfoText = 175, AlertTitleText = 218;
+
+    private const string RefreshPersonalCentre =
+        "local uIForm = logic.UIMgr:GetView2(logic.uiid.UIPersonalCenterForm)\n"
+        + "                if(uIForm)then\n"
+        + "                    uIForm:UpdateUserInfo();\n"
+        + "                end";
+
+    private UserInfo? Player => userInfo?.data?.userinfo;
+
+    /// <summary>Takes a social login on to the game server.</summary>
+    public void LoginCallBack(Notification? notification)
+    {
+        if (notification?.Data is not LoginDataInfo { OpenType: 1 } login)
+            return;
+
+        (UserData.UserID, UserData.IdToken, UserData.UserName) = (login.UserId ?? "", login.Token ?? "", login.UserName ?? "");
+        LoginInfo ??= new();
+        LoginInfo.ThirdPartyLoginInfo = new()
+        {
+            UserId = login.UserId, UserName = login.UserName, Email = login.Email, UserImageUrl = login.UserImageUrl, Token = UserData.IdToken,
+        };
+        GameHttpNet.Instance.LoginByThirdParty(
+            0, login.Email, login.UserName, login.UserImageUrl, login.UserId, login.Token, "android", LoginByThirdPartyCallBack, 1, EnumReLogin.None);
+    }
+
+    public void LoginByThirdPartyCallBack(string? reply, EnumReLogin loginType)
+    {
+        LOG.Info("The reply of the social login has arrived.");
+        if (JsonHelper.JsonToJObject(reply) is { } head)
+            LoomUtil.QueueOnMainThread(_ => FinishLogin(head, reply), null);
+    }
+
+    /// <summary>Takes the player of a new login and tells everybody.</summary>
+    public void GetUserInfoCallBack(object? arg)
+    {
+        var reply = arg?.ToString();
+        LOG.Info("----GetUserInfoCallBack---->" + reply);
+        switch (JsonHelper.JsonToJObject(reply))
+        {
+            case null:
+                return;
+            case { code: 277 } head:
+                ShowAlert(head.msg, null);
+                return;
+            case { code: 200 }:
+                if (Store(reply, out userInfo)?.userinfo is { } player)
+                    Welcome(player);
+                break;
+            case var head:
+                ShowToast(NoUserInfoText);
+                LOG.Error(head.msg);
+                break;
+        }
+
+        RunScript(RefreshPersonalCentre);
+    }
+
+    /// <summary>Takes a user info reply without telling anybody. A player who is locked out can only quit.</summary>
+    public void SetUserInfo(string? result)
+    {
+        if (Store(result, out userInfo)?.userinfo is not { } player)
+            return;
+
+        UserData.UserID = player.uid ?? "";
+        (UserData.KeyNum, UserData.DiamondNum, UserData.LeafNum) = (player.bkey, player.diamond, player.leaf);
+        UserData.is_novice = player.is_novice;
+        UserData.bookList = [];
+        UserData.bookNickName = player.nickname ?? "";
+        GameDataMgr.Instance.SetServerTime(Number(player.current_time ?? ""));
+
+        var lockedOut = player.status switch
+        {
+            1 => "Your account is being investigated due to unusual gameplay patterns.Please contact customer service for more information.",
+            2 => "Your account has been flagged as illegal. You've been banned from the servers in Hushery.Please contact with customer support for more information.",
+            _ => null,
+        };
+        if (lockedOut != null)
+            ShowAlert(lockedOut, _ => Device.Quit());
+    }
+
+    /// <summary>Starts the wait for a free key, for a player who has run out of keys and may have one.</summary>
+    public void CheckFreeKeyState()
+    {
+        if (Player is not { end_time: <= 0, free_key: > 0 } || UserData.KeyNum > 1)
+            return;
+
+        GameHttpNet.Instance.FreeKeyApply(reply => AfterSuccess(reply, text =>
+        {
+            if (Store(text, out FreeKeyApplyInfo) is { } wait)
+                Player?.end_time = wait.end_time;
+        }));
+    }
+
+    /// <summary>Opens the shop once the state of its free reward is known.</summary>
+    public void RequestMallAwardStatus() => GameHttpNet.Instance.GetMallAwardStatus(reply =>
+    {
+        LOG.Info("----GetMallAwardStatus---->" + reply);
+        AfterSuccess(reply, text =>
+        {
+            if (Store(text, out mallAwardStatus) is { } award)
+                CallScript("OpenChargeMoneyForm", award.finish);
+        });
+    });
+
+    private void FinishLogin(JsonObject head, string? reply)
+    {
+        switch (head.code)
+        {
+            case 200:
+                GameHttpNet.Instance.TakeToken(Store(reply, out thirdPartyLoginInfo)?.token);
+                GameHttpNet.Instance.GetUserInfo(GetUserInfoCallBack);
+                break;
+            case 201:
+                LOG.Error("--LoginByThirdPartyCallBack--->参数不完整");
+                ShowToast(IncompleteLoginText);
+                break;
+            case 208:
+                LOG.Error("--LoginByThirdPartyCallBack--->登录失败");
+                ShowToast(FailedLoginText);
+                break;
+            case 277:
+                ShowAlert(head.msg, null);
+                return;
+        }
+
+        SaveLoginInfo();
+    }
+
+    private void Welcome(UserInfo player)
+    {
+        TrelvanSDKManager.Instance.isNewUser = player.firstplay == 0;
+        if (player.firstplay != 0)
+            TrelvanAgreementManager.Instance.OnRequestStatusCustomClick();
+
+        UserData.UserID = player.uid ?? "";
+        ResetKeysAndDiamonds(player.bkey, player.diamond, false);
+        UserData.bookList = [];
+        GameDataMgr.Instance.SetServerTime(Number(player.current_time ?? ""));
+        LuaHelper.initAppRating();
+        RunScript("Cache.DressUpCache:ResetLogin();");
+    }
+
+    /// <summary>Acts on a reply with code 200, a frame later.</summary>
+    private static void AfterSuccess(object? reply, Action<string> act)
+    {
+        if (reply is string text && JsonHelper.JsonToJObject(text) is { code: 200 })
+            LoomUtil.QueueOnMainThread(_ => act(text), null);
+    }
+
+    private static void ShowAlert(string text, Action<bool>? closed) =>
+        UIAlertMgr.Instance.Show(TextOf(AlertTitleText), text, AlertType.Sure, closed, "OK", "OK", "CANCEL");
+
+    private static void ShowToast(int textId) => UITipsMgr.Open()?.PopupTips(TextOf(textId), false, 0);
+
+    private static string TextOf(int id) => GameDataMgr.Instance.table.GetLocalizationById(id);
+}

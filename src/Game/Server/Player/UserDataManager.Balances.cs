@@ -1,0 +1,101 @@
+using Hushery.Engine;
+
+/// <summary>Keys (type 1), diamonds (2) and clovers (3). They are as fresh as the last reply that set them.</summary>
+public partial class UserDataManager
+{
+    private const int Keys = 1, Diamonds = 2, Clovers = 3;
+
+    // The totals last reported to analytics.
+    private int keyNum, diamondNum;
+
+    /// <summary>Sets a balance and tells everybody.</summary>
+    /// <param name="vShow">False for a change that the player shouldn't see happen, as at a login.</param>
+    public void ResetMoney(int vType, int vNum, bool vShow = true)
+    {
+        switch (vType)
+        {
+            case Keys:
+                UserData.KeyNum = vNum;
+                CallScript("KeyCountChange", UserData.KeyNum, vShow);
+                GamePointKeyNum(vNum);
+                break;
+            case Diamonds:
+                UserData.DiamondNum = vNum;
+                EventDispatcher.Dispatch(EventEnum.OnDiamondNumChange, vNum, vShow ? "" : EventEnum.LoginChangeMoney);
+                CallScript("DiamondCountChange", UserData.DiamondNum, vShow);
+                GamePointDiamondNum(vNum);
+                break;
+            case Clovers:
+                UserData.LeafNum = vNum;
+                CallScript("CloverCountChange", UserData.LeafNum, vShow);
+                break;
+        }
+    }
+
+    /// <summary>Adds to a balance, which may fall below 0. Scripts show the gain at the given element.</summary>
+    public void AddMoney(Transform? transform, int vType, int vNum, bool vShow = true)
+    {
+        switch (vType)
+        {
+            case Keys:
+                CallScript("AddMoney", transform, UserData.KeyNum += vNum, vType, vShow);
+                GamePointKeyNum(UserData.KeyNum);
+                break;
+            case Diamonds:
+                CallScript("AddMoney", transform, UserData.DiamondNum += vNum, vType, vShow);
+                GamePointDiamondNum(UserData.DiamondNum);
+                break;
+            case Clovers:
+                CallScript("AddMoney", transform, UserData.LeafNum += vNum, vType, vShow);
+                break;
+        }
+    }
+
+    /// <summary>Adds to the keys, down to 0.</summary>
+    public void CalculateKeyNum(int vNum)
+    {
+        UserData.KeyNum = Math.Max(0, UserData.KeyNum + vNum);
+        CallScript("KeyCountChange", UserData.KeyNum, true);
+    }
+
+    /// <summary>Adds to the diamonds, down to 0.</summary>
+    public void CalculateDiamondNum(int vNum)
+    {
+        UserData.DiamondNum = Math.Max(0, UserData.DiamondNum + vNum);
+        EventDispatcher.Dispatch(EventEnum.OnDiamondNumChange, UserData.DiamondNum, "");
+    }
+
+    /// <summary>Sets the diamonds and tells nobody.</summary>
+    public void CatResetMoney(int vNum) => UserData.DiamondNum = vNum;
+
+    /// <summary>Takes the totals of the last saved step.</summary>
+    public void OptionCostResultMoneyReset()
+    {
+        if (SaveStepInfo?.data is { } step)
+            ResetKeysAndDiamonds(step.user_key, step.user_diamond, true);
+    }
+
+    public void GamePointKeyNum(int total) => ReportChange(ref keyNum, total, EventEnum.UseKey, EventEnum.GetKey);
+
+    public void GamePointDiamondNum(int total) => ReportChange(ref diamondNum, total, EventEnum.UseDiamond, EventEnum.GetDiamond);
+
+    public bool IsPayUser() => Player?.pay_total > 0;
+
+    public void SetPayUser() => SetIsPayState(1);
+
+    public void SetIsPayState(int value) => Player?.pay_total = value;
+
+    internal void ResetKeysAndDiamonds(int keys, int diamonds, bool show)
+    {
+        ResetMoney(Keys, keys, show);
+        ResetMoney(Diamonds, diamonds, show);
+    }
+
+    // The first total after the start is no gain, and it can't be told from one that follows an empty balance.
+    private static void ReportChange(ref int last, int total, string spent, string gained)
+    {
+        if (last > 0 && total != last)
+            GamePointManager.Instance.BuriedPoint(total < last ? spent : gained, option_value: $"{Math.Abs(total - last)}");
+        last = total;
+    }
+}
