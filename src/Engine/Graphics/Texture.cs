@@ -104,6 +104,28 @@ public class Texture : EngineObject
     public static Texture? Decode(byte[]? data, bool readable = true) =>
         PictureFile.Decode(data) is var (width, height, decoded) ? new Texture(width, height, readable, decoded) : null;
 
+    /// <summary>Reads and decodes on a pool thread. A later frame gets the texture, or null and the reason.</summary>
+    public static void DecodeAsync(Func<byte[]> read, bool readable, Action<Texture?, string> done)
+    {
+        var work = PendingWork.Begin();
+        Task.Run(() =>
+        {
+            try
+            {
+                var (width, height, decoded) = PictureFile.Decode(read()) ?? throw new InvalidDataException("The bytes are no picture.");
+                MainThread.Post(() => done(new Texture(width, height, readable, decoded), ""));
+            }
+            catch (Exception e)
+            {
+                MainThread.Post(() => done(null, e.Message));
+            }
+            finally
+            {
+                work.Dispose();
+            }
+        });
+    }
+
     public byte[] EncodePng() => PictureFile.EncodePng(Pixels, Width, Height);
 
     public byte[] EncodeJpeg(int quality = 75) => PictureFile.EncodeJpeg(Pixels, Width, Height, quality);

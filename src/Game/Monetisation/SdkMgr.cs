@@ -8,6 +8,7 @@ public class SdkMgr : CSingleton<SdkMgr>
     public static string packageName => AppSettings.Current.App.Package;
 
     public ShareSdk? shareSDK { get; private set; }
+    public FacebookSdk facebook { get; set; } = new();
 
     /// <summary>The installed version: three numbers with dots between.</summary>
     public string GameVersion => AppSettings.Current.App.Version;

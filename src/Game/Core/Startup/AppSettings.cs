@@ -10,12 +10,14 @@ public sealed record AppSettings
     public GameSection Game { get; init; } = new();
     public AppSection App { get; init; } = new();
     public DefaultsSection Defaults { get; init; } = new();
+    public ScriptsSection Scripts { get; init; } = new();
 
     public static AppSettings Load() => new()
     {
         Game = Settings.Section<GameSection>("game"),
         App = Settings.Section<AppSection>("app"),
         Defaults = Settings.Section<DefaultsSection>("defaults"),
+        Scripts = Settings.Section<ScriptsSection>("scripts"),
     };
 
     /// <summary>Base addresses without a slash at the end. Where one is empty, the local services stand in.</summary>
@@ -55,5 +57,12 @@ public sealed record AppSettings
 
         /// <summary>The account that is let in during maintenance.</summary>
         public string WhiteListed { get; init; } = "00000000000000000000000000000000";
+    }
+
+    /// <summary>Whose scripts may run.</summary>
+    public sealed record ScriptsSection
+    {
+        /// <summary>Base64 of the public key info of the one who signs the package.</summary>
+        public string PublicKey { get; init; } = "";
     }
 }

@@ -11,4 +11,6 @@ public static class FacebookUtil
     static FacebookUtil() => ProcessState.Register(() => deepLinkFlag = -1);
 
     public static void Init() { }
+
+    public static void FBGetAPPLinkUrl() { }
 }
