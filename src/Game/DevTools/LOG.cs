@@ -3,6 +3,7 @@ using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 /// <summary>The game's levelled log, switched off: nothing is written, and no call fails.</summary>
+[ScriptVisible]
 public static class LOG
 {
     public static void Log(SceneObject? context, object? message, params object?[] args) { }

@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>Reports the game's own events to the game server.</summary>
+[ScriptVisible]
 public class GamePointManager : Singleton<GamePointManager>
 {
     public void SetStartTime() { }

@@ -1,4 +1,5 @@
 using Hushery.Engine;
 
 /// <summary>Shares links and reads those that opened the app.</summary>
+[ScriptVisible]
 public class ShareSdk : Component;

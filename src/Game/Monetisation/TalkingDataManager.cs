@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using Hushery.Engine;
 
 /// <summary>Accepts analytics events and sends none.</summary>
+[ScriptVisible]
 public class TalkingDataManager : Singleton<TalkingDataManager>
 {
     private const string DeviceIdKey = "HusheryDeviceId";

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>A banner across the top of the screen, along which broadcasts scroll.</summary>
+[ScriptVisible]
 public class BroadcastTipForm : BaseUIForm
 {
     [Setting(Required = true)] public RectTransform FrameTrans = null!;

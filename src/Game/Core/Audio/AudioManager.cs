@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>Plays tones, music, a story's ambience and effects, and narration, all from one kept object.</summary>
+[ScriptVisible]
 public partial class AudioManager : Singleton<AudioManager>
 {
     private readonly Dictionary<AudioTones, SoundSource> m_audioTonesDic = [];

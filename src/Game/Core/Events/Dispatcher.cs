@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Events with up to four typed arguments, shared with the script layer.</summary>
+[ScriptVisible]
 public static class Dispatcher
 {
     private static Caller command = new();

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Named messages between screens and data. The listener registered last is called first.</summary>
+[ScriptVisible]
 public static class EventDispatcher
 {
     private static readonly Dictionary<string, ListenerList> observers = [];

@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>Names of the events the game reports and of the messages its parts exchange.</summary>
+[ScriptVisible]
 public static class EventEnum
 {
     // Analytics events.

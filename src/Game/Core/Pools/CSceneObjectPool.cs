@@ -6,6 +6,7 @@ using Hushery.Engine;
 public enum enResourceType;
 
 /// <summary>Keeps instances of templates for reuse. Paths that differ only in letter case name the same template.</summary>
+[ScriptVisible]
 public partial class CSceneObjectPool : CSingleton<CSceneObjectPool>
 {
     private static int s_frameCounter;

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Finds, attaches and switches objects of the scene tree.</summary>
+[ScriptVisible]
 public static class DisplayUtil
 {
     /// <summary>

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Hushery.Engine;
 
+[ScriptVisible]
 public static class EngineObjectExtention
 {
     /// <summary>There is no object, or it has been destroyed.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Hushery.Engine;
 
+[ScriptVisible]
 public static class MyUtils
 {
     public static void ResetRectTransform(RectTransform rect)

@@ -2,6 +2,7 @@ using System.Globalization;
 using Hushery.Engine;
 
 /// <summary>Story placeholders, and colours as text.</summary>
+[ScriptVisible]
 public static class StringUtils
 {
     private const string ReplaceChunk = "return function(key) return logic.bookReadingMgr:ReplaceChar(key) end";

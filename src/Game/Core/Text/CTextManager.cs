@@ -3,6 +3,7 @@ using Framework;
 using Hushery.Engine;
 
 /// <summary>Holds the texts of the interface by their numbers.</summary>
+[ScriptVisible]
 public class CTextManager : CSingleton<CTextManager>
 {
     private const string TableName = "t_Localization";

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Lets the player sign in again.</summary>
+[ScriptVisible]
 public class LoginForm : BaseUIForm
 {
     public bool IsTimeOutOpen;

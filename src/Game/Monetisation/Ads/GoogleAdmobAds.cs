@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Shows rewarded videos of one advertising network. A desktop has none.</summary>
+[ScriptVisible]
 public class GoogleAdmobAds : Component
 {
     protected override void OnWake() => SceneObject.Keep();

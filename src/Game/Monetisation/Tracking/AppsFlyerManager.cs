@@ -1,6 +1,8 @@
 using ADTracking;
+using Hushery.Engine;
 
 /// <summary>The game's entry point for attribution events.</summary>
+[ScriptVisible]
 public class AppsFlyerManager : Singleton<AppsFlyerManager>
 {
     /// <summary>Which account the events are about.</summary>

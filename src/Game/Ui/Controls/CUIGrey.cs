@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Greys a graphic and gives it its colours back.</summary>
+[ScriptVisible]
 public class CUIGrey : Component
 {
     /// <summary>One grey copy for each material.</summary>

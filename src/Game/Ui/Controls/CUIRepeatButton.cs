@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Tells every frame whether it is held.</summary>
+[ScriptVisible]
 public class CUIRepeatButton : Component, IPointerDown, IPointerUp, IPointerExit, IPointerClick
 {
     public bool b_isDown;

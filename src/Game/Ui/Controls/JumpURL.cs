@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Opens one fixed address for every link of a label.</summary>
+[ScriptVisible]
 public class JumpURL : Component
 {
     [Setting(Required = true)] public LinkLabel hypertext = null!;

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Shows a value from 0 to 1 as the fill or the width of an image.</summary>
+[ScriptVisible]
 public class ProgressBar : Component
 {
     [Setting(Required = true)] public Image? ProgressBarImage;

@@ -3,6 +3,7 @@ using Hushery.Engine;
 namespace GameCore.UI;
 
 /// <summary>Shows one set of objects when on and another when off. In a group at most one is on.</summary>
+[ScriptVisible]
 public class UIToggle : Selectable, IPointerClick, ISubmit
 {
     public enum ToggleTransition

@@ -3,6 +3,7 @@ using Hushery.Engine;
 namespace GameCore.UI;
 
 /// <summary>Toggles of which switching one on switches the others off.</summary>
+[ScriptVisible]
 public class UIToggleGroup : Component
 {
     private readonly List<UIToggle> m_Toggles = [];

@@ -5,6 +5,7 @@ using Hushery.Engine;
 namespace GameCore.UGUI;
 
 /// <summary>The app's standard button: it shrinks while pressed, makes its sound, then raises its click.</summary>
+[ScriptVisible]
 public class UITweenButton : Button, ICancel
 {
     public sealed class ButtonClickedEvent : Event;

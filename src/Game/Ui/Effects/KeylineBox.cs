@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Starts the highlight on its object when another area reaches the one here.</summary>
+[ScriptVisible]
 public class KeylineBox : Component, IAreaListener
 {
     [Setting] public bool isPlay;

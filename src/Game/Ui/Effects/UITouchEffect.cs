@@ -3,6 +3,7 @@ using Hushery.Engine;
 using UGUI;
 
 /// <summary>Plays a particle effect wherever the screen is touched, with a few instances that take turns.</summary>
+[ScriptVisible]
 public class UITouchEffect : CUIComponent
 {
     private const float PlaySeconds = 1;

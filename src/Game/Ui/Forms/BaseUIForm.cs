@@ -1,9 +1,11 @@
+using Hushery.Engine;
 using UGUI;
 
 /// <summary>
 /// The code behind a screen. Message listeners that it adds while open end with the closing; those added before
 /// serve every opening and end with the screen.
 /// </summary>
+[ScriptVisible]
 public class BaseUIForm : CUIComponent
 {
     private readonly Dictionary<string, Action<Notification?>> lastingListeners = [];

@@ -4,6 +4,7 @@ using Hushery.Engine;
 namespace UGUI;
 
 /// <summary>Keeps the particle effects below its object in line with the form: its order, its scale, its visibility.</summary>
+[ScriptVisible]
 public class CUIParticleScript : CUIComponent
 {
     private const int c_renderers = 100;

@@ -5,6 +5,7 @@ using Hushery.Engine;
 namespace UGUI;
 
 /// <summary>What forms need again and again: ways between screen and canvas, layers, pictures, texts and stored values.</summary>
+[ScriptVisible]
 public static partial class CUIUtility
 {
     private static readonly Regex Placeholder = new(@"\{\d+\}");

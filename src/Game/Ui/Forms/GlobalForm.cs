@@ -2,6 +2,7 @@ using Framework;
 using Hushery.Engine;
 
 /// <summary>The layer above all screens. It holds the sparks under the player's finger.</summary>
+[ScriptVisible]
 public class GlobalForm : CMonoSingleton<GlobalForm>
 {
     [Setting(Required = true)] public SceneObject? touchEffect;

@@ -1,7 +1,10 @@
+using Hushery.Engine;
+
 /// <summary>
 /// The templates that the client opens as forms or copies as items. A form is known by its path. Paths that begin with
 /// "assets/" lie in a bundle, all others are built in.
 /// </summary>
+[ScriptVisible]
 public class UIFormName
 {
     public static readonly string LoadingForm = "UI/UIFormPrefab/Canvas_Loading";

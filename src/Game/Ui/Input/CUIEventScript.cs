@@ -7,6 +7,7 @@ namespace UGUI;
 /// Follows press, hold and drag on its object, and can close the form with a click. What is dragged goes on to the view
 /// above, so that lists of such objects scroll.
 /// </summary>
+[ScriptVisible]
 public class CUIEventScript : CUIInputHandler, IPointerClick, IDragPress, IBeginDrag, IDrag, IEndDrag
 {
     private const float c_holdTimeValue = 1;

@@ -3,6 +3,7 @@ using Hushery.Engine;
 namespace UGUI;
 
 /// <summary>Remembers which component each of the first five touches belongs to.</summary>
+[ScriptVisible]
 public class CUIInputHandler : CUIComponent, IPointerDown, IPointerUp
 {
     public const int c_maxTouchAmount = 5;

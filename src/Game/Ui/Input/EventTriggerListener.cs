@@ -11,6 +11,7 @@ public enum UIEventType : uint
 }
 
 /// <summary>A relay whose events can be switched off one by one, with a pause between clicks and a long press.</summary>
+[ScriptVisible]
 public class EventTriggerListener : Component, IPointerClick, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     public delegate void VoidDelegate(SceneObject go);

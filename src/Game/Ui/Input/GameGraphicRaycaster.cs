@@ -3,6 +3,7 @@ using Hushery.Engine;
 namespace UGUI;
 
 /// <summary>A raycaster of registered targets for canvases that are no forms.</summary>
+[ScriptVisible]
 public class GameGraphicRaycaster : TargetRaycaster
 {
     public enum RaycastMode

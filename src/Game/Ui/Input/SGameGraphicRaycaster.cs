@@ -3,6 +3,7 @@ using Hushery.Engine;
 namespace UGUI;
 
 /// <summary>The raycaster of registered targets that forms know: they have its tiles updated when something has moved.</summary>
+[ScriptVisible]
 public class SGameGraphicRaycaster : TargetRaycaster
 {
     public enum RaycastMode

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Hands presses and drags on its object to callbacks.</summary>
+[ScriptVisible]
 public class UIDrag : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
 {
     public Action<PointerEvent>? onDown, onUp, onDrag, onBeginDrag, onEndDrag;

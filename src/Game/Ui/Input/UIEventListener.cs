@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Attaches callbacks for pointer events to any object of the interface.</summary>
+[ScriptVisible]
 public static class UIEventListener
 {
     public static void AddOnClickListener(SceneObject go, UIVoidPointerEvent func) => Relay(go).OnClick += func;

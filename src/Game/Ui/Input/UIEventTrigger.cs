@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>The relay of an object that has a graphic.</summary>
+[ScriptVisible]
 public class UIEventTrigger : Component, IEventRelay
 {
     public UIVoidPointerEvent? OnClick { get; set; }

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>The relay of an object that shows nothing: it is the area to hit as well.</summary>
+[ScriptVisible]
 public class UIEventTrigger_WithoutGraphic : HitArea, IEventRelay
 {
     public UIVoidPointerEvent? OnClick { get; set; }

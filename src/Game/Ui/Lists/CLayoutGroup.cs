@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>The base of the game's own layout groups.</summary>
+[ScriptVisible]
 public abstract class CLayoutGroup : LayoutGroup
 {
     public Padding padding

@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>A cell object of a table, used for one item after another.</summary>
+[ScriptVisible]
 public class CTableCell(int index, RectTransform trans)
 {
     private static readonly Vector2 OutOfSight = new(10000);

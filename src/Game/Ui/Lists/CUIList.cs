@@ -7,6 +7,7 @@ namespace UGUI;
 /// The forms' general list: a column, a row or a grid of copies of one template. The owner sets the count and fills
 /// each element in <see cref="onInitElement"/>.
 /// </summary>
+[ScriptVisible]
 public class CUIList : ElementList<CUIListElement>
 {
     public delegate void OnInitElement(CUIList list, int index, CUIListElement? element);

@@ -3,6 +3,7 @@ using Hushery.Engine;
 namespace UGUI;
 
 /// <summary>An element of a <see cref="CUIListView"/>.</summary>
+[ScriptVisible]
 public class CUIListCell : ListElement
 {
     public enum enPivotType

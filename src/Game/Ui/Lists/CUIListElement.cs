@@ -9,6 +9,7 @@ public enum enPivotType
 }
 
 /// <summary>An element of a <see cref="CUIList"/>.</summary>
+[ScriptVisible]
 public class CUIListElement : ListElement
 {
     [Setting] public enPivotType m_pivotType = enPivotType.LeftTop;

@@ -4,6 +4,7 @@ using Hushery.Engine;
 namespace UGUI;
 
 /// <summary>A list of cells behind a mask, in a column or a row.</summary>
+[ScriptVisible]
 public class CUIListView : ElementList<CUIListCell>
 {
     public enum enUIListType

@@ -5,6 +5,7 @@ using Hushery.Engine;
 /// A grid for long lists, on the content of a scroll view. It has cells only for the items in view and a margin around
 /// them; the owner makes and fills them in <see cref="onInitItem"/>.
 /// </summary>
+[ScriptVisible]
 public partial class CUITableView : CLayoutGroup
 {
     public enum Corner

@@ -5,6 +5,7 @@ using Hushery.Engine;
 /// A horizontal scroll view that comes to rest on whole pages: every active child of its content is one. A quick swipe
 /// turns one page, a slow drag goes to the nearest.
 /// </summary>
+[ScriptVisible]
 public class ScrollViewPage : ScrollView
 {
     // The part of the remaining way that each frame covers, and the distance at which the page is there.

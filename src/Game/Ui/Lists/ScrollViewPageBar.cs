@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Shows a dot for each page of the view on its object, and turns the pages by itself.</summary>
+[ScriptVisible]
 public class ScrollViewPageBar : Component
 {
     [Setting] public bool playOnAwake = true;

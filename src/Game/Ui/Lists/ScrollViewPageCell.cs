@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>A page that holds one item object at a time.</summary>
+[ScriptVisible]
 public class ScrollViewPageCell : Component
 {
     public bool hasCell;

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Lets one drag move either of two nested scroll views, whichever runs along it.</summary>
+[ScriptVisible]
 public class UIDoubleScrollRect : Component, IBeginDrag, IDrag, IEndDrag
 {
     [Setting(Required = true)] public ScrollView? hScroll;

@@ -7,6 +7,7 @@ namespace GameCore.UI;
 /// A vertical list of equally high rows for very many items, on the content of a scroll view. It has rows only for the
 /// items in view and one more at each end; the owner fills them in <see cref="onItemRefresh"/>.
 /// </summary>
+[ScriptVisible]
 public partial class UIVirtualList : LayoutGroup
 {
     /// <summary>A row object, used for one item after another.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>Makes the camera on its object show the width that it was designed for, whatever the screen's shape.</summary>
+[ScriptVisible]
 public class CameraAspectRatio : Component
 {
     [Setting] public Vector2 designScreen = new(750, 1334);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>Keeps a rectangle on top of the soft keyboard while that is open.</summary>
+[ScriptVisible]
 public class InputFieldLayout : Component
 {
     [Setting] public InputField? mainInputField;

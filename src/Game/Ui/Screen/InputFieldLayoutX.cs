@@ -4,6 +4,7 @@ using Hushery.Engine;
 using UGUI;
 
 /// <summary>Moves a panel up, just as far as it takes for its input field to clear the soft keyboard.</summary>
+[ScriptVisible]
 public class InputFieldLayoutX : Component
 {
     [Setting(Required = true)] public InputField inputField = null!;

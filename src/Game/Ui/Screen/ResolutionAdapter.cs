@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>What layout needs to know about the screen.</summary>
+[ScriptVisible]
 public static class ResolutionAdapter
 {
     /// <summary>Asks for a fixed room at the top of the screen. Several screens look at it.</summary>

@@ -13,6 +13,7 @@ public enum EnumAdaptation
 
 /// <summary>Keeps its rectangle out of the screen's notch.</summary>
 [RequiresRect]
+[ScriptVisible]
 public class SafeAreaCanvasFitter : Component
 {
     private static readonly Vector2 FixedInset = new(0, 60);

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Gives a background picture its native size, larger by as much as the screen is taller than the design.</summary>
+[ScriptVisible]
 public class SceneBGAdapter : Component
 {
     private const float width = 750, height = 1334;

@@ -2,6 +2,7 @@ using GameCore.UGUI;
 using Hushery.Engine;
 
 /// <summary>A dialog with a text and one or two answers.</summary>
+[ScriptVisible]
 public class AlertForm : BaseUIForm
 {
     [Setting(Required = true)] public RectTransform FrameTrans = null!;

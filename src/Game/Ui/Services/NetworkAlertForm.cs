@@ -2,6 +2,7 @@ using GameCore.UGUI;
 using Hushery.Engine;
 
 /// <summary>Says that the connection failed. One press tries again whatever failed meanwhile.</summary>
+[ScriptVisible]
 public class NetworkAlertForm : BaseUIForm
 {
     [Setting(Required = true)] public RectTransform networkAlertTF = null!;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>A small text that appears at a point, grows and drifts away.</summary>
+[ScriptVisible]
 public class PopTipsItemView : Component
 {
     private const float EndHeight = -100;

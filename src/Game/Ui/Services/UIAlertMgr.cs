@@ -1,7 +1,9 @@
 using Framework;
+using Hushery.Engine;
 using UGUI;
 
 /// <summary>Raises modal messages. The callback is the only answer; without a form nothing is shown and nothing called.</summary>
+[ScriptVisible]
 public class UIAlertMgr : CSingleton<UIAlertMgr>
 {
     public bool IsLock;

@@ -7,6 +7,7 @@ using UGUI;
 /// Shows short messages that need no answer: toasts, which stack at the top of the screen and go by themselves. Sits on
 /// the popup-tips form, which stays open once the game loads.
 /// </summary>
+[ScriptVisible]
 public partial class UITipsMgr : CMonoSingleton<UITipsMgr>
 {
     private const int LayerCount = 3;

@@ -4,6 +4,7 @@ using UGUI;
 /// <summary>
 /// Covers the screen from the start until the scripts take over: background, logo, progress, and one launch panel at a time.
 /// </summary>
+[ScriptVisible]
 public partial class LaunchLoadingForm : BaseUIForm
 {
     [Setting] public float LoadDuration;

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Shows that the player has gained props.</summary>
+[ScriptVisible]
 public class GetProps : Component
 {
     private const int MostCopies = 10;

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Shows changes of the player's balances on a form that has labels and icons for them.</summary>
+[ScriptVisible]
 public class MoneyChange : Component
 {
     private const int Key = 1, Diamond = 2, Clover = 3;

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Shows that the player has gained keys, diamonds or clovers.</summary>
+[ScriptVisible]
 public static class UITween
 {
     private const int MostCopies = 10, MoneyCopies = 20;

@@ -4,6 +4,7 @@ using UGUI;
 namespace Framework;
 
 /// <summary>Creates a particle effect when the form opens, and draws it a fixed number of orders above the form.</summary>
+[ScriptVisible]
 public class CUIParticleScript : CUIComponent
 {
     /// <summary>Copied as the effect. Comes before the path.</summary>
