@@ -1,5 +1,5 @@
-// Draws the pictures of the forms, most of them at twice their size on the screen, and the one that the loading form fetches:
-//   dotnet run art/FormPictures.cs content
+// Draws the pictures of the forms, most of them at twice their size on the screen, and those of the sample content:
+//   dotnet run art/FormPictures.cs .
 #:package SkiaSharp
 #:package SkiaSharp.NativeAssets.Linux.NoDependencies
 
@@ -12,17 +12,17 @@ const string night = "241B3A", violet = "4A3A78", rose = "C8385A", amber = "F2B6
 var random = new Random(11);
 SKCanvas canvas = null!;
 
-Save("UI/Loading/Background.png", 1125, 2001, 1.5f, Background);
-Save("served/resources/image/book_loading/0.jpg", 1125, 2001, 1.5f, Harbour);
-Save("UI/Loading/Name.png", 1000, 240, 2, Name);
-Save("UI/Loading/Fade.png", 16, 256, 2, Fade);
-Sheet("UI/Loading/Logo",
+Save("content/UI/Loading/Background.png", 1125, 2001, 1.5f, Background);
+Save("sample/images/book_loading/0.jpg", 1125, 2001, 1.5f, Harbour);
+Save("content/UI/Loading/Name.png", 1000, 240, 2, Name);
+Save("content/UI/Loading/Fade.png", 16, 256, 2, Fade);
+Sheet("content/UI/Loading/Logo",
     new("moon", 256, 256, 0, Moon),
     new("bubble", 168, 144, 0, Bubble),
     new("dot", 24, 24, 0, () => Dot(rose)),
     new("spark", 24, 24, 0, () => Dot(amber)),
     new("star", 40, 40, 0, () => Star(20, 20, 19, Colour(cream))));
-Sheet("UI/Shapes",
+Sheet("content/UI/Shapes",
     new("card", 160, 160, 72, Card),
     new("button", 98, 98, 48, () => Round(98, 98, 48)),
     new("pill", 82, 82, 40, () => Round(82, 82, 40)),
@@ -34,6 +34,18 @@ Sheet("UI/Shapes",
     new("spinner", 96, 96, 0, Spinner),
     new("spark", 64, 64, 0, Spark),
     new("help", 48, 48, 0, Help));
+
+Sheet("sample/bundle/UI/Icons/Currencies", new("key", 64, 64, 0, Key), new("diamond", 64, 64, 0, Diamond), new("clover", 64, 64, 0, Clover));
+Save("sample/bundle/UI/UITexture/Moon.png", 512, 512, 2, Moon);
+Save("sample/books/7/bundle/Pictures/Boat.png", 480, 320, 2, () => Boat(120, 130));
+HarbourFrom("sample/bundle/ImageWall/Lighthouse.jpg", 750, 750, 380);
+HarbourFrom("sample/images/book_banner/7.jpg", 750, 500, 510);
+HarbourFrom("sample/images/book_chapterBG/7.jpg", 750, 500, 510);
+HarbourFrom("sample/images/book_cover/7.jpg", 450, 600, 120);
+HarbourFrom("sample/images/book_cover_horizontal/h-7.png", 375, 250, 510);
+HarbourFrom("sample/images/book_description/7.jpg", 750, 750, 380);
+HarbourFrom("sample/images/book_loading/7.jpg", 750, 1334, 0);
+HarbourFrom("sample/images/book_scene/7_harbour.jpg", 750, 1334, 0);
 
 SKColor Colour(string hex, double alpha = 1) => SKColor.Parse(hex).WithAlpha((byte)Math.Round(alpha * 255));
 
@@ -306,6 +318,40 @@ void Harbour()
         if (carriesBoat)
             Boat(262, Ridge(262, top, rise, bend, start) + 16);
         Hills(top, rise, bend, start, Mix(violet, night, 0.25f + near * 0.75f), near < 0.5f ? Mix(rose, violet, 0.35f + near * 1.3f) : Mix(violet, night, near - 0.35f));
+    }
+}
+
+// The harbour in its whole width, from a line downwards.
+void HarbourFrom(string name, int width, int height, float top) => Save(name, width, height, width / 750f, () =>
+{
+    canvas.Translate(0, -top);
+    Harbour();
+});
+
+void Key()
+{
+    using var pen = Stroke(Colour(amber), 7);
+    canvas.DrawCircle(22, 22, 12, pen);
+    canvas.DrawLine(31, 31, 54, 54, pen);
+    canvas.DrawLine(43, 43, 36, 50, pen);
+    canvas.DrawLine(52, 52, 46, 58, pen);
+}
+
+void Diamond()
+{
+    using var dark = Fill(Colour("4FA8E0"));
+    using var light = Fill(Colour("A5DCFA"));
+    Outline(dark, p => { p.MoveTo(17, 10); p.LineTo(47, 10); p.LineTo(60, 26); p.LineTo(32, 58); p.LineTo(4, 26); });
+    Outline(light, p => { p.MoveTo(32, 10); p.LineTo(45, 26); p.LineTo(32, 58); p.LineTo(19, 26); });
+}
+
+void Clover()
+{
+    using var leaf = Fill(Colour("58B878"));
+    for (var i = 0; i < 4; i++)
+    {
+        canvas.RotateDegrees(90, 32, 32);
+        Outline(leaf, p => { p.MoveTo(32, 31); p.CubicTo(8, 14, 22, -4, 32, 9); p.CubicTo(42, -4, 56, 14, 32, 31); });
     }
 }
 

@@ -31,10 +31,7 @@ public class TextTests : CoreTest
     [Fact]
     public void TheBuiltInTableIsMadeFromItsReadableList()
     {
-        var root = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(root, "Hushery.slnx")))
-            root = Path.GetDirectoryName(root)!;
-        var list = File.ReadLines(Path.Combine(root, "content/tables/t_Localization.txt")).Where(line => line is not ("" or ['#', ..]));
+        var list = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "content/tables/t_Localization.txt")).Where(line => line is not ("" or ['#', ..]));
 
         var table = XlsxData.Deserialize<t_Localization_List>(Resources.Load<TextAsset>("t_Localization")!.Bytes)!;
         Assert.Equal(list, table.items.Select(row => $"{row.id}\t{row.text.Replace("\n", "\\n")}\t{row.dec}"));

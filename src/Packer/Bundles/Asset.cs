@@ -1,0 +1,30 @@
+using Hushery.Engine;
+
+namespace Hushery.Packer;
+
+/// <summary>A file on its way into a bundle.</summary>
+internal sealed class Asset
+{
+    /// <param name="projectPath">As in "Assets/Bundle/UI/Row.xml".</param>
+    /// <param name="source">The file that mistakes are told of.</param>
+    /// <param name="folder">The folder that its bundle is named after, when that is not its own.</param>
+    public Asset(string projectPath, byte[] data, string source, string? folder = null)
+    {
+        (Path, Data, Source) = (BundleFormat.AssetPath(projectPath, data), data, source);
+        Bundle = (folder?.ToLowerInvariant() ?? Path[..Path.LastIndexOf('/')]) + ".ab";
+    }
+
+    /// <summary>What it is loaded by, in lower case.</summary>
+    public string Path { get; }
+
+    public byte[] Data { get; }
+
+    public string Source { get; }
+
+    /// <summary>Its bundle's file name.</summary>
+    public string Bundle { get; }
+
+    /// <summary>The files of a tree that stands for a folder of the project.</summary>
+    public static List<Asset> Below(string folder, string projectFolder) =>
+        [.. SourceFile.Below(folder).Select(file => new Asset(projectFolder + file.Name, file.Read(), file.FullPath))];
+}

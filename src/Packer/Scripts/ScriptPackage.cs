@@ -1,0 +1,29 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Xml.Linq;
+using Hushery.Engine;
+
+namespace Hushery.Packer;
+
+/// <summary>The scripts as one bundle: their sources, and the data object that lists and signs them.</summary>
+internal static class ScriptPackage
+{
+    private const string Folder = "Assets/Bundle/lua";
+
+    /// <summary>None where there are no scripts.</summary>
+    public static List<Asset> Assets(string folder, RSA? key)
+    {
+        var files = SourceFile.Below(folder).FindAll(file => file.Name.EndsWith(".lua", StringComparison.OrdinalIgnoreCase));
+        if (files.Count == 0)
+            return [];
+
+        var keys = files.ConvertAll(file => file.Name.ToLowerInvariant());
+        var sources = files.ConvertAll(file => new Asset($"{Folder}/{file.Name}", file.Read(), file.FullPath, Folder));
+        var signature = key == null ? [] : ScriptSignature.Sign(key, keys, sources.ConvertAll(source => source.Data));
+        var list = new XElement("Data", new XElement("LuaBundle",
+            new XAttribute("signature", Convert.ToBase64String(signature)),
+            keys.Select(name => new XElement("keys", name)),
+            sources.Select(source => new XElement("sources", AssetFile.ReferenceOf(source.Path)))));
+        return [.. sources, new Asset(Folder + "/Lua.asset.xml", Encoding.UTF8.GetBytes(list.ToString(SaveOptions.DisableFormatting)), folder)];
+    }
+}

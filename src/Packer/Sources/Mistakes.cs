@@ -1,0 +1,15 @@
+namespace Hushery.Packer;
+
+/// <summary>Collects mistakes, so that one run shows all of them.</summary>
+internal sealed class Mistakes
+{
+    private readonly HashSet<Mistake> found = [];
+
+    public void Add(string file, int line, string message) => found.Add(new Mistake(file, line, message));
+
+    public void RaiseIfAny()
+    {
+        if (found.Count > 0)
+            throw new PackException([.. found.OrderBy(mistake => mistake.File, StringComparer.Ordinal).ThenBy(mistake => mistake.Line)]);
+    }
+}
