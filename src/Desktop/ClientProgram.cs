@@ -13,6 +13,9 @@ internal sealed class ClientProgram : DesktopProgram
     {
         // Takes as long as all the rest until the first scene.
         preparation = Task.Run(PrepareReplacement);
+
+        // The table of texts is read before the first picture.
+        Task.Run(ProtoMessage.WarmUp);
         try
         {
             setup = new ClientSetup(Folders.DefaultUserRoot, options.Scenario);

@@ -19,11 +19,13 @@ internal static class HttpExchange
         Proxy = new ProxyExceptLoopback(HttpClient.DefaultProxy),
     });
 
+    /// <summary>The network, or what a test has put in its place.</summary>
+    public static HttpMessageInvoker Client => HttpTransport.Handler is { } handler ? new(handler, disposeHandler: false) : network;
+
     /// <summary>Completes when the reply's headers are there. The body is still to be read.</summary>
     public static async Task<HttpResponseMessage> Send(HttpRequest request, CancellationToken stop)
     {
-        var handler = HttpTransport.Handler;
-        var client = handler == null ? network : new HttpMessageInvoker(handler, disposeHandler: false);
+        var client = Client;
         var first = RawAddress.Parse(request.Url);
         var address = first;
         for (var redirects = 0; ; redirects++)

@@ -1,0 +1,40 @@
+// The frames of the chat server.
+
+public class WebSocketData;
+
+/// <summary>The greeting, and the answer to a login frame.</summary>
+public class WSBindInfo
+{
+    public int status;
+    public int type;
+}
+
+/// <summary>A text from somebody else.</summary>
+public class WSReceiveMsgInfo
+{
+    public int status;
+    public int type;
+    public int msg;
+    public string? senderinfo;
+    public int uid;
+    public int sex;
+    public string? nickname;
+    public string? face;
+}
+
+/// <summary>Earlier texts.</summary>
+public class WSChatRecorList
+{
+    public int status;
+    public int type;
+    public List<WSChatRecordItemInfo>? recordList;
+}
+
+public class WSChatRecordItemInfo
+{
+    public int uid;
+    public int touid;
+    public string? text;
+    public string? ctime;
+    public int is_read;
+}
