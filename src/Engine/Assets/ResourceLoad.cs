@@ -3,11 +3,11 @@ namespace Hushery.Engine;
 /// <summary>A resource being loaded in a later frame.</summary>
 public sealed class ResourceLoad<T> : IOperation where T : EngineObject
 {
-    internal ResourceLoad(string path) => MainThread.Post(() =>
+    internal ResourceLoad(string path, Type type) => MainThread.Post(() =>
     {
         try
         {
-            Result = Resources.Load<T>(path);
+            Result = (T?)Resources.Load(path, type);
         }
         finally
         {

@@ -32,7 +32,9 @@ public static class Resources
         }
     }
 
-    public static ResourceLoad<T> LoadAsync<T>(string path) where T : EngineObject => new(path);
+    public static ResourceLoad<T> LoadAsync<T>(string path) where T : EngineObject => new(path, typeof(T));
+
+    public static ResourceLoad<EngineObject> LoadAsync(string path, Type type) => new(path, type);
 
     /// <summary>Adds a place to look in when the earlier ones don't have a resource.</summary>
     public static void AddSource(IResourceSource source) => sources.Add(source);

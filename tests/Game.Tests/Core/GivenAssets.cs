@@ -10,7 +10,7 @@ internal sealed class GivenAssets : Dictionary<string, EngineObject>
     {
         new SceneObject(nameof(GivenAssets)).AddComponent<ABSystem>();
         MethodReplacement.Replace(typeof(AbWork).GetMethod(nameof(AbWork.LoadImme))!, (_, arguments) =>
-            TryGetValue((string)arguments[2]!, out var asset) ? new CAsset((string)arguments[2]!, asset) : null, this);
+            TryGetValue((string)arguments[2]!, out var asset) ? new GivenAsset((string)arguments[2]!, asset) : null, this);
     }
 
     /// <summary>A table as the content has it: each row a message of a number in field 1 and a text.</summary>

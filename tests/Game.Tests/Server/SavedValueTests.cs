@@ -1,4 +1,5 @@
 using Hushery.Engine;
+using Hushery.Game.Tests.Core;
 
 namespace Hushery.Game.Tests.Server;
 
@@ -61,10 +62,10 @@ public sealed class SavedValueTests : Core.CoreTest
         var user = UserDataManager.Instance;
         user.AddCoverImage(Cover("http://host/a.ab", 7));
         user.AddCoverImage(Cover("http://host/b.ab", uint.MaxValue));
-        user.AddCoverImage(new CAsset("built in", null));
+        user.AddCoverImage(new GivenAsset("built in", null));
         Assert.Equal(new() { ["http://host/a.ab"] = 7, ["http://host/b.ab"] = uint.MaxValue }, user.GetLoadedCoverImage());
 
-        static CAsset Cover(string path, uint crc) => new("cover", null) { bundle = new() { abConfigItem = new() { abFilePath = path, crc = crc } } };
+        static CAsset Cover(string path, uint crc) => new GivenAsset("cover", null, new GivenBundle(new() { abFilePath = path, crc = crc }));
     }
 
     [Fact]

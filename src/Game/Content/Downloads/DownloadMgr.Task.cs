@@ -72,7 +72,7 @@ public partial class DownloadMgr
         {
             if (string.IsNullOrEmpty(version))
                 return true;
-            if (StoredVersion() == version && CFileManager.IsFileExist(filename))
+            if (IsCurrent())
                 return false;
 
             downloadedBytes = 0;
@@ -137,6 +137,8 @@ public partial class DownloadMgr
             if (downloadedBytes < size || downloadedBytes == 0)
                 strError ??= "The download was given up.";
         }
+
+        internal bool IsCurrent() => !string.IsNullOrEmpty(version) && StoredVersion() == version && CFileManager.IsFileExist(filename);
 
         internal void TakeAsCurrent()
         {

@@ -1,26 +1,149 @@
 using Hushery.Engine;
 
-/// <summary>A loaded asset and who holds it. Texts are referrers by value, objects by identity.</summary>
+/// <summary>
+/// One object, asked for by path and type, and who holds it. It holds its bundle in turn; when its last referrer goes it
+/// offers itself to its root's next sweep.
+/// </summary>
 [HotPatchable]
-public class CAsset(string assetName, EngineObject? resObject)
+public abstract partial class CAsset : AbTask
 {
-    private readonly HashSet<object> mReferenceSet = [];
+    private protected AssetLoader? loader;
 
-    public string assetName { get; } = assetName;
-    public EngineObject? resObject { get; } = resObject;
+    private Action<CAsset>? onDoneCallback;
 
-    /// <summary>The bundle that holds it; null for a built-in asset.</summary>
-    public CBundle? bundle { get; init; }
+    protected CAsset(string key, enResType resType, string assetName, AbWork woker, AbResConfig? abConfig, AbResItem? item, bool isAbRes, bool isLoadImme)
+        : base(woker, abConfig, item)
+    {
+        this.key = key;
+        this.assetName = assetName;
+        this.isAbRes = isAbRes;
+        m_resType = resType;
+        IsLoadImme = isLoadImme;
+        if (!woker.assetCache.TryAdd(key, this))
+            throw new InvalidOperationException("资源重复:" + key);
 
-    public SceneObject? resTemplate => resObject as SceneObject;
-    public SoundClip? resAudioClip => resObject as SoundClip;
+        loader = !isAbRes ? new AssetLoader_Resources(this) : ABMgr.UsesBundles ? new AssetLoader_AB(this) : new AssetLoader_Editor(this);
+    }
 
-    public int retainCount => mReferenceSet.Count;
+    /// <summary>Type and path; the name under which the root keeps the asset and the asset holds its bundle.</summary>
+    public string key { get; private set; }
 
-    public void Retain(object referencer) => mReferenceSet.Add(referencer);
+    /// <summary>The path in lower case.</summary>
+    public string assetName { get; private set; }
 
-    public void Release(object referencer, bool recursively) => mReferenceSet.Remove(referencer);
+    public enResType m_resType { get; }
 
-    public SceneObject Instantiate() =>
-        SceneObject.Copy(resTemplate ?? throw new InvalidOperationException($"The asset '{assetName}' holds no template."), null);
+    /// <summary>It comes from a bundle, not from the built-in resources.</summary>
+    public bool isAbRes { get; private set; }
+
+    public bool IsLoadImme { get; }
+
+    /// <summary>It has left its root; the same request makes a new asset.</summary>
+    public bool mIsDisposed { get; private set; }
+
+    /// <summary>Null while it loads, and after a failure.</summary>
+    public EngineObject? resObject { get; protected set; }
+
+    /// <summary>Null for a built-in resource.</summary>
+    public CBundle? bundle { get; protected set; }
+
+    public override bool IsLoaded() => resObject != null;
+
+    public override bool IsDone() => IsDispose || mIsDisposed || mIsDone || strError != null;
+
+    public override int GetAllSize() => abConfigItem?.size ?? 0;
+
+    public override void Retain(object referencer)
+    {
+        mReferenceSet.Add(referencer);
+
+        // It let go of the bundle if it was without referrers for a while.
+        if (!mIsDisposed)
+            bundle?.Retain(key);
+    }
+
+    /// <param name="recursively">Makes no difference: the bundle always lets go of its dependencies.</param>
+    public override void Release(object referencer, bool recursively)
+    {
+        mReferenceSet.Remove(referencer);
+
+        // Once disposed, the key may be that of a successor, whose hold on the bundle must stay.
+        if (woker == null || retainCount > 0 || mIsDisposed)
+            return;
+
+        woker.removeAssetKeys.Add(key);
+        bundle?.Release(key, true);
+    }
+
+    /// <summary>Drops every referrer, the bundle's too.</summary>
+    public void ClearRef(bool recursively)
+    {
+        bundle?.ClearRef(recursively);
+        mReferenceSet.Clear();
+        woker?.removeAssetKeys.Add(key);
+    }
+
+    /// <summary>Calls when the asset is done, with or without an object; at once if it is.</summary>
+    public void AddCall(Action<CAsset>? callback)
+    {
+        if (IsDone())
+            callback?.Invoke(this);
+        else
+            onDoneCallback += callback;
+    }
+
+    public override void DoneCallback() => CallEach(ref onDoneCallback, this);
+
+    /// <summary>Leaves the root's cache. The object lives on while anything refers to it.</summary>
+    public void Dispose()
+    {
+        if (mIsDisposed)
+            return;
+
+        mIsDisposed = true;
+        if (woker?.assetCache.Remove(key) != true)
+            LOG.Error("重复释放asset:" + assetName);
+        bundle?.Release(key, true);
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        mIsDisposed = isAbRes = false;
+        key = assetName = "";
+        loader = null;
+        bundle = null;
+        resObject = null;
+        onDoneCallback = null;
+    }
+
+    public override string ToString() => Describe('A', key, IsLoadImme);
+
+    /// <summary>Asks the loader; false while it has no answer yet.</summary>
+    private protected bool TryLoad()
+    {
+        if (!loader!.Load(m_resType, assetName, !IsLoadImme, out var loaded))
+            return false;
+
+        loader = null;
+        resObject = loaded;
+        return true;
+    }
+
+    private protected void OnLoadFinish()
+    {
+        if (resObject == null && m_resType != enResType.eScene)
+        {
+            var report = $"加载资源失败:{strError}\n[{assetName}] type:{m_resType} isAB:{isAbRes} isAsync:{!IsLoadImme}\nbundle:{bundle}";
+
+            // The runtime has named a missing built-in resource already.
+            if (isAbRes)
+                Log.Error(report);
+            else
+                LOG.Error(report);
+        }
+
+        mIsDone = true;
+        DoneCallback();
+    }
 }

@@ -1,15 +1,153 @@
+using System.Diagnostics.CodeAnalysis;
 using Hushery.Engine;
 
-/// <summary>A bundle of assets on its way in.</summary>
+/// <summary>
+/// A bundle in memory, with the bundles it depends on. The process has one for each hashed name; when its last referrer goes
+/// it offers itself to its root's next sweep.
+/// </summary>
 [HotPatchable]
-public class CBundle
+public abstract class CBundle : AbTask
 {
-    public AbResItem? abConfigItem { get; init; }
+    public readonly List<CBundle> dependencyList = [];
 
-    public virtual bool IsDone() => true;
+    private Action<CBundle>? onDoneCallback;
 
-    public virtual float Progress(bool bRecursively) => 1;
+    protected CBundle(AbWork context, AbResItem item, bool isLoadImme) : base(context, context.resConfig, item)
+    {
+        AbWork.bundleCache[item.fileHashName] = this;
+        IsLoadImme = isLoadImme;
+    }
 
-    /// <summary>Calls once the bundle is there, at once when it already is.</summary>
-    public virtual void AddCall(Action<CBundle> callback) => callback(this);
+    public bool IsLoadImme { get; private set; }
+
+    /// <summary>Null before it is open, after a failure, and once unloaded.</summary>
+    public Bundle? assetbundle { get; protected set; }
+
+    private string Filename => abConfigItem?.filename ?? "";
+
+    /// <summary>The bundle of an entry: the one that exists, whatever its state, or a new one.</summary>
+    /// <exception cref="BundleNotOpenException">It is wanted at once and would have to be downloaded.</exception>
+    [return: NotNullIfNotNull(nameof(item))]
+    public static CBundle? Get(AbWork context, AbResItem? item, bool isLoadImme, bool isDependency)
+    {
+        if (item == null)
+            return null;
+        if (AbWork.bundleCache.TryGetValue(item.fileHashName, out var bundle))
+            return bundle;
+        if (!isLoadImme)
+            return new CBundleAsync(context, item, isDependency);
+
+        return AbUtility.IsFileMode ? new CBundleImmediate(context, item, isDependency) : throw new BundleNotOpenException(item.filename);
+    }
+
+    /// <summary>Open, or failed.</summary>
+    public override bool IsLoaded() => mIsDone || assetbundle != null;
+
+    /// <summary>Loaded, and so is all that it depends on.</summary>
+    public override bool IsDone() =>
+        IsDispose || (mIsDone = mIsDone || (IsLoaded() && dependencyList.TrueForAll(static dependency => dependency.IsLoaded())));
+
+    public bool CanRelease() => IsDispose || (retainCount == 0 && (IsLoadImme || IsDone()));
+
+    public override void Retain(object referencer) => mReferenceSet.Add(referencer);
+
+    public override void Release(object referencer, bool recursively)
+    {
+        mReferenceSet.Remove(referencer);
+        if (woker == null || retainCount > 0)
+            return;
+
+        if (recursively)
+        {
+            foreach (var dependency in dependencyList)
+                dependency.Release(Filename, false);
+        }
+
+        CheckRelease();
+    }
+
+    /// <summary>Drops every referrer; recursively, those of its dependencies too.</summary>
+    public void ClearRef(bool recursively)
+    {
+        if (recursively)
+        {
+            foreach (var dependency in dependencyList)
+                dependency.ClearRef(false);
+        }
+
+        mReferenceSet.Clear();
+        CheckRelease();
+    }
+
+    /// <summary>Calls when the bundle's own load has ended, at once if it has.</summary>
+    public void AddCall(Action<CBundle>? callback)
+    {
+        onDoneCallback += callback;
+        if (IsLoaded())
+            DoneCallback();
+    }
+
+    public override void DoneCallback() => CallEach(ref onDoneCallback, this);
+
+    /// <exception cref="InvalidOperationException">It is still loading.</exception>
+    public void Unload(bool unloadAllLoadedObjects)
+    {
+        if (assetbundle != null)
+        {
+            assetbundle.Unload(unloadAllLoadedObjects);
+            assetbundle = null;
+        }
+        else if (mIsDone)
+            LOG.Error("ab已经释放过:" + Filename);
+        else if (!IsLoadImme && !IsDispose)
+            throw new InvalidOperationException("未加载完释放:" + Filename);
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        onDoneCallback = null;
+        IsLoadImme = false;
+        assetbundle = null;
+        dependencyList.Clear();
+    }
+
+    public override string ToString() => Describe('B', Filename, IsLoadImme);
+
+    /// <summary>Opens what this bundle needs. Only a bundle that is no dependency itself holds them.</summary>
+    private protected void LoadDependency(AbWork context, AbResItem item, bool isDependency)
+    {
+        foreach (var name in item.dependencyList)
+        {
+            if (Get(context, abConfig?.GetConfigItemByAbName(name), IsLoadImme, true) is not { } dependency)
+                continue;
+
+            if (!isDependency)
+                dependency.Retain(item.filename);
+            dependencyList.Add(dependency);
+        }
+    }
+
+    private protected void OnLoadFinish()
+    {
+        if (assetbundle == null)
+        {
+            Log.Error($"加载bundle失败:({strError})\n{abConfigItem?.abFilePath}|{Filename}");
+            mIsDone = true;
+        }
+
+        CheckRelease();
+    }
+
+    private protected override void Fail(string error)
+    {
+        base.Fail(error);
+        CheckRelease();
+    }
+
+    private protected void CheckRelease()
+    {
+        if (abConfigItem != null && CanRelease())
+            woker?.removeBundleKeys.Add(abConfigItem);
+    }
 }

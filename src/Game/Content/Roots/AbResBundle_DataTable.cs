@@ -1,17 +1,23 @@
-using Hushery.Engine;
-
 /// <summary>The root of the tables, the book previews and the image wall.</summary>
-[HotPatchable]
-public class AbResBundle_DataTable : AbWork
+public class AbResBundle_DataTable(string rootPath) : LaunchRoot(rootPath)
 {
-    private static readonly string[] roots = ["assets/bundle/data", "assets/bundle/bookpreview", "assets/bundle/imagewall"];
+    public const string assetname_prefix = "assets/bundle/data";
+    public const string preview_prefix = "assets/bundle/bookpreview";
+    public const string spine_prefix = "assets/bundle/imagewall";
 
+    private protected override string BundleFolder => AbUtility.abUriDatatable;
+
+    private protected override string Version => UserDataManager.Instance.DataTableVersion;
+
+    /// <summary>Whether a path belongs to this root rather than to the common one.</summary>
     public static bool IsDataTableAsset(string? assetName)
     {
         if (!string.IsNullOrEmpty(assetName))
-            return roots.Any(root => assetName.Contains(root, StringComparison.OrdinalIgnoreCase));
+            return Has(assetname_prefix) || Has(preview_prefix) || Has(spine_prefix);
 
         LOG.Error("--资源为空---->" + assetName);
         return false;
+
+        bool Has(string prefix) => assetName.Contains(prefix, StringComparison.OrdinalIgnoreCase);
     }
 }

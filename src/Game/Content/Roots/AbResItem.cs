@@ -20,9 +20,6 @@ public class AbResItem
 
     public AbWork? bundleContext;
 
-    /// <summary>Where the bundle is downloaded from.</summary>
-    public string abFilePath = "";
-
     public AbResItem() { }
 
     public AbResItem(string filename, string fileHashName, enResType abType, uint crc, int size, string[] assetNames, string[] dependencyList)
@@ -34,6 +31,13 @@ public class AbResItem
         this.size = size;
         this.assetNames = assetNames;
         this.dependencyList = dependencyList;
+    }
+
+    /// <summary>Where the bundle is downloaded from. Built on first use and kept, whatever versions come later.</summary>
+    public string abFilePath
+    {
+        get => field ??= bundleContext?.AddressOf(this) ?? fileHashName;
+        set;
     }
 
     public void Read(BinaryReader reader)

@@ -51,6 +51,7 @@ public class LuaManager : Component
             yield break;
 
         loading.SetMiniProgressStage(false);
+        ABSystem.ui.BannerLoadOk = true;
         loading.StartLoading(_ =>
         {
             loading.SetStep("Start-up finished");

@@ -1,10 +1,49 @@
 using Hushery.Engine;
 
-/// <summary>Gives forms their pictures and sounds in one call.</summary>
+/// <summary>Gives forms their pictures, sounds and templates in one call. What comes from a bundle needs that bundle open.</summary>
+[ScriptVisible]
 public class ResourceManager : Singleton<ResourceManager>
 {
     public static string AudioTonesPath = "Assets/Bundle/Music/";
 
-    public SoundClip? GetAudioTones(string path) =>
-        ABSystem.ui.bundle(false).LoadImme(AbTag.Global, enResType.eAudio, AudioTonesPath + path, true)?.resAudioClip;
+    /// <summary>A built-in template, or a copy of it below the parent.</summary>
+    public SceneObject? Load(string path, Transform? parent, bool needInstant)
+    {
+        if (Resources.Load<SceneObject>(path) is { } template)
+            return needInstant ? SceneObject.Copy(template, parent) : template;
+
+        LOG.Error("Resources Load Error : path is '{0}'", path);
+        return null;
+    }
+
+    public Sprite? GetUITexture(string name) => ABSystem.ui.GetUITexture(AbTag.Global, $"Assets/Bundle/UI/UITexture/{name}.png");
+
+    /// <summary>The picture "atlas/name".</summary>
+    public Sprite? GetUISprite(string name) => ABSystem.ui.GetAtlasSprite(name);
+
+    public SoundClip? GetAudioTones(string path)
+    {
+        path = AudioTonesPath + path;
+        return ABSystem.ui.RootOf(path).LoadImme(AbTag.Global, enResType.eAudio, path)?.resAudioClip;
+    }
+
+    /// <summary>A copy of a built-in template.</summary>
+    public SceneObject? LoadResourcesUI(string path, ResourceLoadType loadType = ResourceLoadType.RecesourceLoad) =>
+        CopyOf(Resources.Load<SceneObject>(path), path, loadType);
+
+    /// <summary>A copy of a template from the bundles.</summary>
+    public SceneObject? LoadAssetBundleUI(string path, ResourceLoadType loadType = ResourceLoadType.AssetBundle) =>
+        CopyOf(ABSystem.ui.GetSceneObject(AbTag.Global, path), path, loadType);
+
+    /// <summary>A built-in template itself.</summary>
+    public SceneObject? LoadResources(string path) => Resources.Load<SceneObject>(path) ?? Missing(path, null);
+
+    private static SceneObject? CopyOf(SceneObject? template, string path, ResourceLoadType loadType) =>
+        template == null ? Missing(path, loadType) : SceneObject.Copy(template, null);
+
+    private static SceneObject? Missing(string path, ResourceLoadType? loadType)
+    {
+        LOG.Error($"{loadType} template not found: {path}");
+        return null;
+    }
 }

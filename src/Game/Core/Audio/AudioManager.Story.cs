@@ -84,7 +84,7 @@ public partial class AudioManager
 
     private void Play(Dictionary<string, SoundSource> sources, string id, string path, bool loop)
     {
-        var asset = AbBookSystem.Instance.LoadImme(AbTag.DialogDisplay, enResType.eAudio, path + id + ".mp3", true);
+        var asset = AbBookSystem.Instance?.LoadImme(AbTag.DialogDisplay, enResType.eAudio, path + id + ".mp3", true);
         if (asset?.resAudioClip is not { } clip)
             return;
 

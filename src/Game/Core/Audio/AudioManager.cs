@@ -21,13 +21,10 @@ public partial class AudioManager : Singleton<AudioManager>
         m_audioTonesSource = new SceneObject("AudioTonesSource");
         m_audioTonesSource.Keep();
         m_audioTonesSource.Transform.Position = Vector3.Zero;
-        foreach (var tone in Enum.GetValues<AudioTones>())
-        {
-            if (ResourceManager.Instance.GetAudioTones($"AudioTones/{tone}.mp3") is { } clip)
-                m_audioTonesDic[tone] = AddSource(clip, false, TonesVolume);
-        }
-
         mCatAudioSource = AddSource(null, false, TonesVolume);
+        foreach (var tone in Enum.GetValues<AudioTones>())
+            LoadTone(tone);
+
         InitMusic();
         source_4 = AddSource(null, false, 1);
     }
@@ -39,11 +36,7 @@ public partial class AudioManager : Singleton<AudioManager>
             m_audioTonesSource.Destroy();
     }
 
-    public void PlayTones(AudioTones tone)
-    {
-        if (m_audioTonesDic.TryGetValue(tone, out var source))
-            source.Play();
-    }
+    public void PlayTones(AudioTones tone) => (m_audioTonesDic.GetValueOrDefault(tone) ?? LoadTone(tone))?.Play();
 
     public void StopTones(AudioTones tone)
     {
@@ -86,6 +79,22 @@ public partial class AudioManager : Singleton<AudioManager>
     {
         source_1.Clip = source_2.Clip = source_4.Clip = null;
         StopExtraAndSfxQuick();
+    }
+
+    /// <summary>Null before the preload has brought the tones; the next play asks again.</summary>
+    private SoundSource? LoadTone(AudioTones tone)
+    {
+        try
+        {
+            // The cat's source has every change of the tones' volume.
+            return Enum.IsDefined(tone) && ResourceManager.Instance.GetAudioTones($"AudioTones/{tone}.mp3") is { } clip
+                ? m_audioTonesDic[tone] = AddSource(clip, false, mCatAudioSource.Volume)
+                : null;
+        }
+        catch (BundleNotOpenException)
+        {
+            return null;
+        }
     }
 
     private SoundSource AddSource(SoundClip? clip, bool loop, float volume)

@@ -7,7 +7,7 @@ public partial class CUIForm
     /// <summary>Loads the template of a path and puts a form of it into the scene; null, with a log line, when there is none.</summary>
     public static CUIForm? LoadRes(string path)
     {
-        var root = ABSystem.ui.bundle(AbResBundle_DataTable.IsDataTableAsset(path));
+        var root = ABSystem.ui.RootOf(path);
         var loaded = root.LoadImme(AbTag.Null, enResType.eTemplate, path, true);
         if (loaded?.resTemplate != null)
         {

@@ -42,6 +42,13 @@ public class NetworkAlertForm : BaseUIForm
         }
     }
 
+    /// <summary>What failed has succeeded by itself. The alert goes, unless something else still waits for a press.</summary>
+    public void Withdraw(Action callback)
+    {
+        if (mConnectNetwork != null && (mConnectNetwork -= callback) == null)
+            OnConnectNetworkClick();
+    }
+
     public void OnFeedbackClick() { }
 
     protected override void OnWake()

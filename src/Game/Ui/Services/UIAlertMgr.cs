@@ -31,6 +31,9 @@ public class UIAlertMgr : CSingleton<UIAlertMgr>
     public void ShowNetworkAlert(string text, Action? callback) =>
         Open<NetworkAlertForm>(UIFormName.NetworkAlert, false)?.ShowNetworkAlert(text, callback);
 
+    /// <inheritdoc cref="NetworkAlertForm.Withdraw"/>
+    public void WithdrawNetworkAlert(Action callback) => CUIManager.Instance.GetForm<NetworkAlertForm>(UIFormName.NetworkAlert)?.Withdraw(callback);
+
     private static T? Open<T>(string formPath, bool useFormPool) where T : BaseUIForm =>
         CUIManager.Instance.OpenForm(formPath, useFormPool, true, false)?.SceneObject.Get<T>();
 }

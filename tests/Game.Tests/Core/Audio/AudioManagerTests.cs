@@ -10,6 +10,7 @@ public class AudioManagerTests : CoreTest, ISoundDevice
     public AudioManagerTests()
     {
         assets = new GivenAssets();
+        AbBookSystem.Create(7);
         Sound.Device = this;
     }
 

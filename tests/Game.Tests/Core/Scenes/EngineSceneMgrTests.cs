@@ -10,22 +10,6 @@ public class EngineSceneMgrTests : CoreTest
         public override void PrepareGameSystem() { }
     }
 
-    private class SlowBundle : CBundle
-    {
-        public bool Done;
-        private Action<CBundle>? waiting;
-
-        public override bool IsDone() => Done;
-        public override float Progress(bool bRecursively) => 0.37f;
-        public override void AddCall(Action<CBundle> callback) => waiting += callback;
-
-        public void Finish()
-        {
-            Done = true;
-            waiting?.Invoke(this);
-        }
-    }
-
     public EngineSceneMgrTests()
     {
         var root = new SceneObject("Root");
@@ -39,7 +23,7 @@ public class EngineSceneMgrTests : CoreTest
     public void BundleAndSceneTakeHalfOfTheWayEach()
     {
         var loader = EngineSceneMgr.Instance.loader;
-        var bundle = new SlowBundle();
+        var bundle = new GivenBundle(new());
 
         loader.Load(null, "scenes/town.scene", bundle);
         Loop.Step(0.016f);

@@ -32,6 +32,8 @@ internal sealed class StartedGame : IDisposable
             KeyValueStore.SetText(key, value);
 
         MethodReplacement.Replace(typeof(TrelvanSDKManager).GetMethod("Init", [])!, (_, _) => null, this);
+        // There is no resource server: the start stands before the indexes.
+        MethodReplacement.Replace(typeof(AbUISystem).GetMethod(nameof(AbUISystem.LoadBundleConfig))!, (_, _) => null, this);
         MethodReplacement.Replace(typeof(GameHttpNet).GetMethod("GetVersion")!, (_, arguments) =>
         {
             VersionRequests++;

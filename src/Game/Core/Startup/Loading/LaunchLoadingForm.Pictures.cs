@@ -1,3 +1,4 @@
+using System.Collections;
 using Hushery.Engine;
 
 public partial class LaunchLoadingForm
@@ -35,6 +36,43 @@ public partial class LaunchLoadingForm
         var version = KeyValueStore.GetText(LoadImageVersion);
         if (version.Length == 0 || version != UserDataManager.Instance.ResVersion)
             DownloadMgr.Instance.DownloadLoadImg(UserDataManager.Instance.ResVersion, DownloadNewCallBack);
+    }
+
+    /// <summary>Shows the cover of a book that was read before, if its bundle is still on this device.</summary>
+    private IEnumerator ShowCachedCover()
+    {
+        if (UserDataManager.Instance.GetLoadedCoverImage() is not { Count: > 0 } covers)
+            yield break;
+
+        var (address, crc) = covers.ElementAt(Rng.Next(0, covers.Count));
+        LOG.Info("cache cover image:" + address);
+        if (AbUtility.loadType is enLoadType.eFile or enLoadType.eWebClient)
+        {
+            if (Files.Exists(AbUtility.FileOf(address)))
+                ShowCover(Bundle.Open(AbUtility.FileOf(address)), address);
+        }
+        else if (AbUtility.loadType == enLoadType.eWebEngine && BundleCache.Has(address, crc))
+        {
+            var request = BundleRequest.Send(address, crc, ABLoader_WebEngine.TIME_OUT);
+            try
+            {
+                yield return request;
+                ShowCover(request.Bundle, address);
+            }
+            finally
+            {
+                request.Abort();
+            }
+        }
+    }
+
+    private void ShowCover(Bundle? bundle, string address)
+    {
+        if (bundle?.AssetPaths.Select(bundle.LoadFirstSprite).FirstOrDefault(sprite => sprite != null) is { } cover)
+            LoadingBG.Sprite = cover;
+        else
+            Log.Error($"加载loading失败:'{address}' gives no picture.");
+        bundle?.Unload(false);
     }
 
     private void DownloadNewCallBack(int i, SpriteRefCount? picture, string version)

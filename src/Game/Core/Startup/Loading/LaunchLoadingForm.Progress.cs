@@ -41,6 +41,7 @@ public partial class LaunchLoadingForm
         SetProgress(0, 0, true, 1);
         ABSystem.ui.PreLoad();
         FetchPicture();
+        StartRoutine(ShowCachedCover());
     }
 
     public void DoProgress(float p, int _allsize, bool isComplete)

@@ -78,7 +78,7 @@ public class CUIParticleScript : CUIComponent
         if (m_resPath.Length == 0)
             return null;
 
-        var root = ABSystem.ui.bundle(AbResBundle_DataTable.IsDataTableAsset(m_resPath));
+        var root = ABSystem.ui.RootOf(m_resPath);
         if (root.LoadImme(AbTag.Null, enResType.eTemplate, m_resPath, true) is not { resTemplate: not null } loaded)
             return null;
 

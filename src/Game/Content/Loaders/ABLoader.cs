@@ -1,0 +1,29 @@
+using System.Collections;
+using Hushery.Engine;
+
+/// <summary>Gets one bundle opened.</summary>
+[HotPatchable]
+public abstract class ABLoader
+{
+    private protected Bundle? assetBundle;
+    private protected string? strError;
+    private protected float progress;
+
+    /// <summary>From 0 to 1.</summary>
+    public virtual float GetProgress() => progress;
+
+    /// <summary>In bytes, like the next.</summary>
+    public abstract int GetAllSize();
+
+    public abstract int GetCurSize();
+
+    /// <summary>The bundle, or null and what the loader knows of the reason.</summary>
+    public virtual Bundle? GetAssetBundle(out string? error)
+    {
+        error = assetBundle == null ? strError : null;
+        return assetBundle;
+    }
+
+    /// <summary>Makes the routine that loads. It is stepped once a frame, whatever it yields.</summary>
+    public abstract IEnumerator DoUpdate();
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using Hushery.Engine;
+
+/// <summary>Has the download manager fetch a bundle into the cache folder, and opens it there.</summary>
+[HotPatchable]
+public class ABLoader_WebClient : ABLoader
+{
+    private const int MostOpenings = 3;
+
+    private readonly AbResItem item;
+    private readonly string? filename;
+
+    /// <summary>The version that is wanted, and that of the cached copy.</summary>
+    private readonly string resVersion;
+    private string version;
+
+    private int curSize, loadErrorCount;
+
+    public ABLoader_WebClient(AbResItem item, AbWork context)
+    {
+        this.item = item;
+        filename = PathIn(context, item);
+        resVersion = item.crc.ToString();
+        version = filename == null ? "" : CFileManager.ReadFileString(filename + ".txt");
+    }
+
+    private bool IsCurrent => version == resVersion && Files.Exists(filename!);
+
+    /// <summary>Where the bundle is cached; null when its name would lead out of the cache.</summary>
+    public static string? GetPath(AbResItem item) => PathIn(item.bundleContext, item);
+
+    public override int GetAllSize() => IsCurrent ? 0 : item.size;
+
+    public override int GetCurSize() => IsCurrent ? 0 : curSize;
+
+    public override IEnumerator DoUpdate()
+    {
+        if (filename == null)
+        {
+            strError = $"The name '{item.fileHashName}' leads out of the cache.";
+            yield break;
+        }
+
+        while (assetBundle == null && strError == null)
+        {
+            if (!IsCurrent)
+            {
+                var download = DownloadMgr.Instance.Download(item.abFilePath, filename, resVersion, 0, false, true);
+
+                // The manager writes the version file when it completes the task; that must not come after a failed opening.
+                var isComplete = false;
+                download.AddComplete(() => isComplete = true);
+                while (!isComplete)
+                {
+                    (progress, curSize) = (download.Progress(), download.downloadedBytes);
+                    yield return null;
+                }
+
+                curSize = download.size;
+            }
+
+            progress = 1;
+            if (!Files.Exists(filename))
+            {
+                strError = "ab文件不存在:" + filename;
+                AbUtility.ForgetVersion(filename);
+                yield break;
+            }
+
+            var opening = Bundle.OpenAsync(filename);
+            while (!opening.IsDone)
+                yield return null;
+
+            assetBundle = opening.Bundle;
+            if (assetBundle == null)
+                CountFailure(filename);
+            else if (version != resVersion)
+                CFileManager.WriteFileString(filename + ".txt", version = resVersion);
+        }
+    }
+
+    private static string? PathIn(AbWork? root, AbResItem item) => Files.Resolve(AbUtility.CacheFolder, root?.rootPath + item.fileHashName);
+
+    private void CountFailure(string file)
+    {
+        var report = $"{++loadErrorCount}.加载bundle为空:\n{item.abFilePath}|{item.filename}\nsize={Files.Size(file)}md5:{CFileManager.GetFileMd5(file)}";
+        if (loadErrorCount >= MostOpenings)
+            strError = $"{report}\nother:{AbWork.bundleCache.GetValueOrDefault(item.fileHashName)?.assetbundle}";
+        Log.Error(report);
+        AbUtility.ForgetVersion(file);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+
+/// <summary>A bundle that is opened over several frames, by the loader of the current <see cref="enLoadType"/>.</summary>
+public class CBundleAsync : CBundle
+{
+    private ABLoader? loader;
+
+    internal CBundleAsync(AbWork context, AbResItem item, bool isDependency) : base(context, item, isLoadImme: false)
+    {
+        JoinPump();
+        LoadDependency(context, item, isDependency);
+        loader = AbUtility.loadType switch
+        {
+            enLoadType.eFile => new ABLoader_File(item),
+            enLoadType.eWebClient => new ABLoader_WebClient(item, context),
+            _ => new ABLoader_WebEngine(item),
+        };
+    }
+
+    public override float Progress(bool bRecursively)
+    {
+        if (mIsDone)
+            return 1;
+        if (loader == null)
+            return 0;
+
+        var progress = loader.GetProgress();
+        if (!bRecursively)
+            return progress;
+
+        foreach (var dependency in dependencyList)
+            progress += dependency.Progress(false);
+        return progress / (dependencyList.Count + 1);
+    }
+
+    public override int GetAllSize() => loader?.GetAllSize() ?? 0;
+
+    public override int GetCurSize() => loader?.GetCurSize() ?? 0;
+
+    public override IEnumerator DoUpdate()
+    {
+        while (cur_bundle_async_num > MAX_BUNDLE_ASYNC_NUM)
+            yield return null;
+
+        IEnumerator? steps = null;
+        cur_bundle_async_num++;
+        try
+        {
+            loadState = enAbLoadState.eLoading;
+            steps = loader!.DoUpdate();
+            while (steps.MoveNext())
+                yield return null;
+
+            assetbundle = loader.GetAssetBundle(out var error);
+            strError = error;
+            loader = null;
+            OnLoadFinish();
+        }
+        finally
+        {
+            cur_bundle_async_num--;
+            (steps as IDisposable)?.Dispose();
+        }
+    }
+}
