@@ -1,0 +1,91 @@
+using Newtonsoft.Json.Linq;
+
+namespace Hushery.Packer.Tests;
+
+public class ChangeTests : PackerTest
+{
+    private static readonly DateTime LongAgo = new(2001, 2, 3);
+
+    [Fact]
+    public void TheSameSourcesGiveTheSameBytesInAnyFolder()
+    {
+        ContentPacker.Pack(Sample, Served, Key);
+        foreach (var file in Directory.GetFiles(Sample, "*", SearchOption.AllDirectories).Reverse())
+        {
+            var copy = new FileInfo(Path.Combine(Temp["else/where"], Path.GetRelativePath(Sample, file)));
+            copy.Directory!.Create();
+            File.Copy(file, copy.FullName);
+            copy.LastWriteTime = LongAgo;
+        }
+
+        ContentPacker.Pack(Temp["else/where"], Temp["again"], Key);
+        Assert.Equal(Digests(Served), Digests(Temp["again"]));
+        // Two packs within one second would not show a clock.
+        Assert.StartsWith("2000-", Index(Common).lastModify);
+    }
+
+    [Fact]
+    public void OnlyWhatDiffersIsTouched()
+    {
+        Pack();
+        var files = Directory.GetFiles(Served, "*", SearchOption.AllDirectories);
+        Array.ForEach(files, file => File.SetLastWriteTime(file, LongAgo));
+        Assert.Empty(Pack().Changes);
+
+        Write("tables/t_PlayerNames.txt", "1\tEmil\tJune");
+        var changes = Pack().Changes;
+        var bundle = DataTable + HashUtil.Get("datatable/assets/bundle/data/common.ab");
+        Assert.Equal([$"wrote {bundle} (assets/bundle/data/common.ab)", $"wrote {DataTable}config", $"database_version is now {Versions["database_version"]}"], changes);
+        Assert.Equal([bundle, DataTable + "config", "versions.json"],
+            files.Where(file => File.GetLastWriteTime(file) != LongAgo).Select(file => Path.GetRelativePath(Served, file)).Order());
+    }
+
+    [Fact]
+    public void WhatHasLostItsSourceGoesAndWhatIsDamagedIsMended()
+    {
+        Pack();
+        Directory.Delete(Path.Combine(Sample, "books/7"), recursive: true);
+        File.WriteAllText(Path.Combine(Served, Common, "config"), "cut");
+        File.WriteAllText(Path.Combine(Served, "versions.json"), "{ \"cut");
+        Directory.CreateSymbolicLink(Path.Combine(Served, "link"), Sample);
+
+        Assert.Contains("removed resources/dialog/7/1.json.gz", Pack().Changes);
+        ContentPacker.Pack(Sample, Temp["fresh"]);
+        Assert.Equal(Digests(Temp["fresh"]), Digests(Served));
+        Assert.False(Directory.Exists(Path.Combine(Served, "resources/dialog")));
+        Assert.True(File.Exists(Path.Combine(Sample, "scripts/GameMain.lua")));
+    }
+
+    [Theory]
+    [InlineData("scripts/GameMain.lua", "return 2", "resource_version")]
+    [InlineData("images/book_loading/0.jpg", "new", "resource_version")]
+    [InlineData("images/book_cover/77.jpg", "new", "resource_version")]
+    [InlineData("bundle/Data/notes.txt", "new", "database_version")]
+    [InlineData("bundle/ImageWall/notes.txt", "new", "resource_version database_version")]
+    [InlineData("images/book_cover/7.jpg", "another", "archive books.7 7.book_version")]
+    [InlineData("images/book_cover_horizontal/h-7.png", "new", "archive books.7 7.book_version")]
+    [InlineData("images/book_scene/70_pier.jpg", "new", "archive books.70 70.book_version")]
+    [InlineData("books/7/bundle/notes.txt", "new", "archive books.7 7.book_version")]
+    [InlineData("books/7/chapters/1.json", """[{ "dialogid": 1, "dialog": "Bye" }]""", "archive 7.dialog_version")]
+    [InlineData("books/7/chapters/1.json", """[{"dialog":"Hello","dialogid":1}]""", "")]
+    [InlineData("books/70/book.json", """{ "book": { "isNew": 1 } }""", "archive 70.book_version")]
+    [InlineData("books/70/book.json", """{ "chapter": [{}], "model_price": [{}] }""", "archive 70.chapter_version 70.model_price_version")]
+    [InlineData("books/70/book.json", """{ "skin": [{}], "role_model": [{}] }""", "archive 70.skin_version 70.role_model_version")]
+    [InlineData("books/70/book.json", """{ "clothes_price": [{}] }""", "archive 70.clothes_price_version")]
+    public void AChangeMovesItsOwnVersionsAndNoOthers(string file, string text, string moved)
+    {
+        var before = PackForVersions();
+        Write(file, text);
+        Assert.Equal(moved, string.Join(' ', PackForVersions().Except(before).Select(version => version.Name)));
+    }
+
+    private List<(string Name, string Value)> PackForVersions()
+    {
+        Pack();
+        return
+        [
+            .. Versions.Descendants().OfType<JValue>().Select(value => (value.Path, $"{value}")),
+            .. Archive.version!.SelectMany(row => JObject.FromObject(row).Properties().Select(number => ($"{row.book_id}.{number.Name}", $"{number.Value}"))),
+        ];
+    }
+}
