@@ -111,14 +111,13 @@ public class LocalServerTests
     [Fact]
     public async Task ContentIsServedButNothingBesideIt()
     {
-        var content = Path.Combine(AppContext.BaseDirectory, "content");
-        await using var server = LocalServer.Start(new() { ServedFolder = Path.Combine(content, "served") });
+        await using var server = LocalServer.Start(new());
         using var client = new TestClient(server);
 
         using var picture = await client.Get("/resources/image/book_loading/0.jpg?1.5.7@1");
         Assert.Equal("image/jpeg", picture.Content.Headers.ContentType?.MediaType);
         Assert.True(picture.Content.Headers.ContentLength > 0);
-        using var outside = await client.Get("/resources/..%2f..%2f..%2fHushery.LocalServices.dll");
+        using var outside = await client.Get("/resources/..%2f..%2fHushery.LocalServices.dll");
         Assert.Equal(404, (int)outside.StatusCode);
     }
 

@@ -13,9 +13,6 @@ public sealed partial class ResourceServices
 
     internal ResourceServices(string servedFolder, int bytesPerSecond)
     {
-        // Until the build packs the served tree, the launch picture lies among the built-in content.
-        if (!Directory.Exists(servedFolder))
-            servedFolder = Path.Combine(AppContext.BaseDirectory, "content", "served");
         root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(servedFolder));
         throttle = bytesPerSecond > 0 ? new Throttle(bytesPerSecond) : null;
     }

@@ -20,10 +20,10 @@ internal static class ScriptPackage
         var keys = files.ConvertAll(file => file.Name.ToLowerInvariant());
         var sources = files.ConvertAll(file => new Asset($"{Folder}/{file.Name}", file.Read(), file.FullPath, Folder));
         var signature = key == null ? [] : ScriptSignature.Sign(key, keys, sources.ConvertAll(source => source.Data));
-        var list = new XElement("Data", new XElement("LuaBundle",
-            new XAttribute("signature", Convert.ToBase64String(signature)),
-            keys.Select(name => new XElement("keys", name)),
-            sources.Select(source => new XElement("sources", AssetFile.ReferenceOf(source.Path)))));
-        return [.. sources, new Asset(Folder + "/Lua.asset.xml", Encoding.UTF8.GetBytes(list.ToString(SaveOptions.DisableFormatting)), folder)];
+        var list = new XElement("Data", new XElement(nameof(LuaBundle),
+            new XAttribute(nameof(LuaBundle.signature), Convert.ToBase64String(signature)),
+            keys.Select(name => new XElement(nameof(LuaBundle.keys), name)),
+            sources.Select(source => new XElement(nameof(LuaBundle.sources), AssetFile.ReferenceOf(source.Path)))));
+        return [.. sources, new Asset(LuaBundle.PATH + ".xml", Encoding.UTF8.GetBytes(list.ToString(SaveOptions.DisableFormatting)), folder)];
     }
 }
