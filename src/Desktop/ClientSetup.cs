@@ -49,7 +49,8 @@ internal sealed class ClientSetup : IDisposable
         AppSettings.Current = app;
         SdkSettings.Current = sdk;
         Device.Facts = Device.Facts with { AppVersion = app.App.Version, PackageName = app.App.Package };
-        Store(scenario);
+        if (scenario != null)
+            Store(scenario, Services!);
         EnsureComplete(sdk);
     }
 
@@ -89,11 +90,11 @@ internal sealed class ClientSetup : IDisposable
         string Fill(string own, string path = "") => isScenario || own.Length == 0 ? address + path : own;
     }
 
-    private static void Store(Scenario? scenario)
+    private static void Store(Scenario scenario, LocalServer services)
     {
-        foreach (var text in scenario?.StoredTexts ?? [])
+        foreach (var text in scenario.StoredTexts(services))
             KeyValueStore.SetText(text.Key, text.Value);
-        foreach (var file in scenario?.StoredFiles ?? [])
+        foreach (var file in scenario.StoredFiles(services))
             Files.WriteBytes(Path.Combine(GameUtility.WritablePath, file.Path), file.Content);
     }
 

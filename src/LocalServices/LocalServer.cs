@@ -7,7 +7,7 @@ public sealed class LocalServer : IAsyncDisposable
 {
     private const int MostRequestsKept = 1000;
 
-    private readonly ServiceStore store;
+    private readonly ServiceContext services;
     private readonly WebHost host;
     private readonly CancellationTokenSource stopping = new();
     private readonly Queue<RecordedRequest> requests = new();
@@ -17,7 +17,6 @@ public sealed class LocalServer : IAsyncDisposable
     private LocalServer(LocalServerOptions options)
     {
         var log = options.Log ?? Console.Error.WriteLine;
-        store = new ServiceStore(options.DataFolder, log);
         Clock = new ServiceClock(options.Clock);
 
         var scenario = options.Scenario;
@@ -27,13 +26,15 @@ public sealed class LocalServer : IAsyncDisposable
         Address = $"http://127.0.0.1:{Port}";
         Time = new TimeAnswers(Clock);
 
-        Publisher = new PublisherServices(store, Clock, scenario);
-        Game = new GameServices(store, Clock, Address);
+        services = new ServiceContext(options, Address, Clock, log);
+        Publisher = new PublisherServices(services);
+        Game = new GameServices(services);
         Resources = new ResourceServices(options.ServedFolder, scenario?.BytesPerSecond ?? 0);
         prepared = new PreparedReplies(Resources, scenario?.FirstReplyForEachFile);
         ReplyToAll = scenario?.ReplyToAll;
         foreach (var (path, reply) in scenario?.Replies ?? [])
             Prepare(path, reply);
+        scenario?.Prepare?.Invoke(this);
 
         var time = Clock.Now + delay;
         // Whoever connects before it is open waits in the port's queue.
@@ -72,7 +73,7 @@ public sealed class LocalServer : IAsyncDisposable
     public PreparedReply? ReplyToAll { get; set; }
 
     /// <summary>The key of the configuration's enciphered member: 32 bytes in Base64.</summary>
-    public string MetaKey => store.Use(state => state.MetaKey);
+    public string MetaKey => Area<KeyArea>().MetaKey;
 
     /// <summary>Opens the port before it returns, unless the scenario delays that.</summary>
     public static LocalServer Start(LocalServerOptions options) => new(options);
@@ -82,13 +83,11 @@ public sealed class LocalServer : IAsyncDisposable
     public void Prepare(string path, PreparedReply reply) => prepared.Add(path, reply);
 
     /// <summary>The key that signs requests of this game, made when it is first asked for.</summary>
-    public string SecretKey(string gameId) =>
-        store.Use(state =>
-        {
-            if (!state.SecretKeys.TryGetValue(gameId, out var key))
-                state.SecretKeys[gameId] = key = Secrets.NewKey();
-            return key;
-        });
+    public string SecretKey(string gameId) => Area<KeyArea>().SigningKey(gameId);
+
+    /// <summary>One of the areas, for a test or a scenario to read or change its state.</summary>
+    public T Area<T>()
+        where T : ServiceArea => services.Area<T>();
 
     public void Stop() => Task.Run(async () => await DisposeAsync()).GetAwaiter().GetResult();
 
@@ -98,10 +97,13 @@ public sealed class LocalServer : IAsyncDisposable
         await opening;
         await host.DisposeAsync();
         Time.Dispose();
+        services.Store.Dispose();
     }
 
     private async Task Open(DateTimeOffset time)
     {
+        services.StartAreas();
+
         // The delay passes on the services' clock, which tests may drive.
         while (Clock.Now < time)
         {
@@ -128,15 +130,11 @@ public sealed class LocalServer : IAsyncDisposable
     }
 
     private ServiceReply AnswerOrdinarily(RecordedRequest request) =>
-        IsGameCall(request) ? Game.Answer(request)
-        : ResourceServices.Serves(request.Path) ? Resources.Answer(request)
-        : Publisher.Answer(request);
+        services.Routes.Answer(request)
+        ?? (GameProtocol.IsCall(request.Path) ? GameProtocol.AnswerUnknown(request)
+            : ResourceServices.Serves(request.Path) ? Resources.Answer(request)
+            : PublisherProtocol.AnswerUnknown(request, services));
 
     private static ServiceReply Refuse(RecordedRequest request, int code, string message) =>
-        IsGameCall(request)
-            ? GameServices.Envelope(new ServiceResult(code), message)
-            : PublisherServices.Envelope(new ServiceResult(code));
-
-    private static bool IsGameCall(RecordedRequest request) =>
-        request.Path.StartsWith("/api_", StringComparison.Ordinal);
+        GameProtocol.IsCall(request.Path) ? GameProtocol.Envelope(code, message) : PublisherProtocol.Envelope(code);
 }

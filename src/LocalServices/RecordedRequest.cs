@@ -15,7 +15,8 @@ public sealed class RecordedRequest
         Headers = headers;
         Body = body;
 
-        var query = target.IndexOf('?');
+        // The client joins the parameters of some game calls to their name with "&".
+        var query = GameProtocol.IsCall(target) ? target.IndexOfAny(['?', '&']) : target.IndexOf('?');
         Path = query < 0 ? target : target[..query];
         Query = query < 0 ? "" : target[(query + 1)..];
     }

@@ -32,10 +32,12 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(id, (string?)(await again.Account("POST", "/ums/member/access_token/guest"))["data"]!["trelvanid"]);
         Assert.Equal(0, Code(await again.Account("GET", Verify, "access_token=" + token)));
 
-        var file = Assert.Single(Directory.GetFiles(folder));
-        Assert.DoesNotContain(token, File.ReadAllText(file));
-        if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        Assert.All(Directory.GetFiles(folder), file =>
+        {
+            Assert.DoesNotContain(token, File.ReadAllText(file));
+            if (!OperatingSystem.IsWindows())
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        });
     }
 
     [Fact]

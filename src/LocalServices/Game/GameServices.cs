@@ -1,46 +1,47 @@
-using Newtonsoft.Json.Linq;
-
 namespace Hushery.LocalServices;
 
-/// <summary>The game server's calls, each named "api_...".</summary>
+/// <summary>The game server's players, as tests and scenarios see and change them.</summary>
 public sealed class GameServices
 {
     private readonly ServiceStore store;
-    private readonly ServiceClock clock;
-    private readonly string address;
+    private readonly PlayerArea players;
+    private readonly Wallet wallet;
+    private readonly Props props;
 
-    internal GameServices(ServiceStore store, ServiceClock clock, string address)
+    internal GameServices(ServiceContext services)
     {
-        this.store = store;
-        this.clock = clock;
-        this.address = address;
+        store = services.Store;
+        players = services.Area<PlayerArea>();
+        wallet = services.Area<Wallet>();
+        props = services.Area<Props>();
+    }
+
+    /// <summary>Gives the id of each new player, who has his starting balances, before his first login is answered.</summary>
+    public event Action<int> PlayerAdded
+    {
+        add => players.Added += value;
+        remove => players.Added -= value;
     }
 
     /// <summary>Player ids, oldest first.</summary>
-    public IReadOnlyList<int> Players => store.Use(state => state.Players.Select(player => player.Id).ToArray());
+    public IReadOnlyList<int> Players => store.Use(players.Ids);
 
-    internal static ServiceReply Envelope(ServiceResult result, string message)
-    {
-        var envelope = new JObject { ["code"] = result.Code, ["msg"] = message };
-        if (result.Data != null)
-            envelope["data"] = result.Data;
-        return ServiceReply.Json(envelope);
-    }
+    public Amounts Balances(int player) => store.Use(() => wallet.Of(player));
 
-    internal ServiceReply Answer(RecordedRequest request)
-    {
-        var now = clock.Now.ToUnixTimeSeconds();
-        var result = store.Use(state => new GameRequest(request, state, now, address).Answer());
-        return Envelope(result, Message(result.Code));
-    }
+    public void SetBalances(int player, Amounts balances) =>
+        store.Use(() => wallet.Change(player, balances - wallet.Of(player), $"set {Secrets.NewId()}"));
 
-    // Some of these reach the player as they stand.
-    private static string Message(int code) => code switch
-    {
-        GameRequest.UnknownAccount => "This account could not be signed in.",
-        GameRequest.LoginExpired => "Your login has expired. Please log in again.",
-        GameRequest.BadRequest => "The request is incomplete.",
-        GameRequest.UnknownCall => "There is no such call.",
-        _ => "",
-    };
+    /// <summary>Every change of the player's balances, oldest first.</summary>
+    public IReadOnlyList<(string Reason, Amounts Change)> Ledger(int player) => store.Use(() => wallet.Ledger(player));
+
+    public int PropCount(int player, Prop prop) => store.Use(() => props.Count(player, prop));
+
+    public void SetPropCount(int player, Prop prop, int count) => store.Use(() => props.Set(player, prop, count));
+
+    public PlayerStatus Status(int player) => store.Use(() => players.Get(player).Status);
+
+    public void SetStatus(int player, PlayerStatus status) => store.Use(() => players.SetStatus(player, status));
+
+    /// <summary>Unix seconds of the player's latest heartbeat; 0 before the first.</summary>
+    public long LastSeen(int player) => store.Use(() => players.Get(player).LastSeen);
 }

@@ -1,6 +1,4 @@
 using System.Text;
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 
 namespace Hushery.LocalServices;
 
@@ -26,6 +24,11 @@ internal sealed record ServiceReply(byte[] Body, string ContentType, int Status 
     public static ServiceReply Text(string text, string contentType, int status = 200) =>
         new(Encoding.UTF8.GetBytes(text), contentType, status);
 
-    public static ServiceReply Json(JObject json, int status = 200) =>
-        Text(json.ToString(Formatting.None), "application/json", status);
+    /// <summary>Takes over the connection in place of a body.</summary>
+    public Conversation? Conversation { get; private init; }
+
+    public static ServiceReply Upgrade(Conversation conversation) => new([], "") { Conversation = conversation };
+
+    public static ServiceReply Json(object value, int status = 200) =>
+        Text(ServiceJson.Write(value), "application/json", status);
 }

@@ -60,7 +60,8 @@ internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
         try
         {
             var request = await RecordedRequest.Read(context);
-            await ReplySender.Send(context, await answer(request, context.RequestAborted));
+            var reply = await answer(request, context.RequestAborted);
+            await (reply.Conversation?.Hold(context) ?? ReplySender.Send(context, reply));
         }
         catch (Exception) when (context.RequestAborted.IsCancellationRequested)
         {

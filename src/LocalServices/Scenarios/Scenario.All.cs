@@ -9,7 +9,6 @@ public sealed partial record Scenario
     private const string CommonIndex = "/resources/common/android/config";
     private const string TonesBundle = "assets/bundle/music/audiotones.ab";
     private const string LaunchPicture = "cache/book/loading/0.jpg";
-    private const string LaunchPictureVersion = "1.5.7@1";
 
     public static IReadOnlyList<Scenario> All { get; } =
     [
@@ -23,7 +22,7 @@ public sealed partial record Scenario
         new("forced-update") { Configure = (body, _) => body["LoginBox"]!["forceVersion"] = "9.0.0" },
         new("optional-update") { Configure = (body, _) => body["LoginBox"]!["version"] = "9.0.0" },
         new("notice") { Configure = Notice },
-        new("hot-update") { StoredTexts = [new("OldResVersion", "1.0.0"), new("CurResVersion", "1.0.1")] },
+        new("hot-update") { StoredTexts = _ => [new("OldResVersion", "1.0.0"), new("CurResVersion", "1.0.1")] },
         new("offline") { Delay = TimeSpan.FromSeconds(20) },
         new("silent") { ReplyToAll = PreparedReply.Silence },
         new("broken-version")
@@ -32,13 +31,17 @@ public sealed partial record Scenario
         },
         new("refused-version") { Replies = [(VersionCall, PreparedReply.Code(500))] },
         new("broken-configuration") { ConfigurationText = "{" },
+        new("banned")
+        {
+            Prepare = server => server.Game.PlayerAdded += player => server.Game.SetStatus(player, PlayerStatus.Banned),
+        },
         new("damaged-picture")
         {
-            StoredTexts = [new("LoadImageVersion", LaunchPictureVersion)],
-            StoredFiles =
+            StoredTexts = server => [new("LoadImageVersion", LaunchPictureVersion(server))],
+            StoredFiles = server =>
             [
                 new(LaunchPicture, RandomBytes(100)),
-                new(LaunchPicture + ".txt", Encoding.UTF8.GetBytes(LaunchPictureVersion)),
+                new(LaunchPicture + ".txt", Encoding.UTF8.GetBytes(LaunchPictureVersion(server))),
             ],
         },
         new("slow-content") { BytesPerSecond = 100 * 1024, KeepsData = true },
@@ -46,6 +49,8 @@ public sealed partial record Scenario
         new("bundle-down") { Replies = [.. Enumerable.Repeat((TonesBundle, PreparedReply.Status(503)), 5)] },
         new("cut-content") { FirstReplyForEachFile = PreparedReply.EndsEarly },
     ];
+
+    private static string LaunchPictureVersion(LocalServer server) => $"1.5.7@{server.Area<CatalogueArea>().Versions.Resources}";
 
     private static void Maintenance(JObject body, DateTimeOffset now) =>
         SetMaintenance(body, now.AddHours(-1), now.AddHours(1));

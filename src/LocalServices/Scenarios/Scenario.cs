@@ -37,9 +37,14 @@ public sealed partial record Scenario(string Name)
     /// <summary>How long nothing listens on the server's port.</summary>
     public TimeSpan Delay { get; init; }
 
-    public IReadOnlyList<StoredText> StoredTexts { get; init; } = [];
+    /// <summary>Sets up the services' state before they answer anything. <see cref="GameServices.PlayerAdded"/> reaches players to come.</summary>
+    public Action<LocalServer>? Prepare { get; init; }
 
-    public IReadOnlyList<StoredFile> StoredFiles { get; init; } = [];
+    /// <summary>Asked for once the services are prepared, so that it can hold their tokens and versions.</summary>
+    public Func<LocalServer, IReadOnlyList<StoredText>> StoredTexts { get; init; } = _ => [];
+
+    /// <inheritdoc cref="StoredTexts"/>
+    public Func<LocalServer, IReadOnlyList<StoredFile>> StoredFiles { get; init; } = _ => [];
 
     public static Scenario? Find(string name) => All.FirstOrDefault(scenario => scenario.Name == name);
 }

@@ -1,69 +1,72 @@
-using Newtonsoft.Json;
+using Microsoft.Data.Sqlite;
 
 namespace Hushery.LocalServices;
 
-/// <summary>Guards the state and keeps it in one file that only its owner can read.</summary>
-internal sealed class ServiceStore
+/// <summary>All that outlives a run: one database, used by one caller at a time and always in a transaction.</summary>
+internal sealed class ServiceStore(string folder, Action<string> log) : IDisposable
 {
     private readonly Lock gate = new();
-    private readonly string path;
-    private readonly ServiceState state;
-    private string saved = "";
+    private readonly List<string> tables = [];
+    private SqliteConnection? connection;
+    private bool isInTransaction, isClosed;
 
-    /// <param name="folder">Nothing is written when it is empty.</param>
-    public ServiceStore(string folder, Action<string> log)
-    {
-        path = folder == "" ? "" : Path.Combine(folder, "services.json");
-        state = Load(log);
-    }
+    static ServiceStore() => DefaultTypeMap.MatchNamesWithUnderscores = true;
 
-    /// <summary>Reads or changes the state, alone. A change is on disk when this returns.</summary>
-    public T Use<T>(Func<ServiceState, T> work)
+    /// <summary>For the work given to <see cref="Use{T}"/> alone.</summary>
+    public SqliteConnection Connection =>
+        gate.IsHeldByCurrentThread && isInTransaction
+            ? connection!
+            : throw new InvalidOperationException("The services' database can be reached only inside ServiceStore.Use.");
+
+    /// <summary>Statements that are run when the database opens, which it does at its first use.</summary>
+    public void Define(string statements) => tables.Add(statements);
+
+    /// <summary>
+    /// Runs the work in one transaction, which is on disk when this returns. Whatever the work raises takes all of it
+    /// back, except a <see cref="Refusal"/> whose work stands. A use inside another is part of that one.
+    /// </summary>
+    public T Use<T>(Func<T> work)
     {
         lock (gate)
         {
-            var result = work(state);
-            Save();
-            return result;
+            if (isInTransaction)
+                return work();
+
+            ObjectDisposedException.ThrowIf(isClosed, this);
+            connection ??= DatabaseFile.Open(folder, string.Join('\n', tables), log);
+            using var transaction = connection.BeginTransaction(deferred: true);
+            isInTransaction = true;
+            try
+            {
+                var result = work();
+                transaction.Commit();
+                return result;
+            }
+            catch (Refusal refusal) when (refusal.WorkStands)
+            {
+                transaction.Commit();
+                throw;
+            }
+            finally
+            {
+                isInTransaction = false;
+            }
         }
     }
 
-    private ServiceState Load(Action<string> log)
-    {
-        if (!File.Exists(path))
-            return new ServiceState();
-        try
+    public void Use(Action work) =>
+        Use(() =>
         {
-            saved = File.ReadAllText(path);
-            return JsonConvert.DeserializeObject<ServiceState>(saved) ?? new ServiceState();
-        }
-        catch (JsonException)
-        {
-            var aside = path + ".damaged";
-            File.Move(path, aside, overwrite: true);
-            log($"The accounts of the local services could not be read. Begun anew; the old file is {aside}");
-            return new ServiceState();
-        }
-    }
+            work();
+            return true;
+        });
 
-    private void Save()
+    public void Dispose()
     {
-        if (path == "")
-            return;
-        var text = JsonConvert.SerializeObject(state, Formatting.Indented);
-        if (text == saved)
-            return;
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-
-        // A file left by a broken write may have other rights.
-        var beside = path + ".new";
-        File.Delete(beside);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var writer = new StreamWriter(beside, options))
-            writer.Write(text);
-        File.Move(beside, path, overwrite: true);
-        saved = text;
+        lock (gate)
+        {
+            isClosed = true;
+            connection?.Dispose();
+        }
     }
 }

@@ -100,6 +100,18 @@ public class ScenarioTests
             Assert.True(HasDefaults);
             Assert.NotEqual("", UserDataManager.Instance.Trelvanid);
         },
+        ["banned"] = client =>
+        {
+            client.SeesTheEnd();
+            GameHttpNet.Instance.TouristLogin(reply =>
+            {
+                GameHttpNet.Instance.TouristLoginCallBacke(reply);
+                GameHttpNet.Instance.GetUserInfo(info => UserDataManager.Instance.SetUserInfo($"{info}"));
+            });
+            client.Sees("You've been banned");
+            client.Press("OK");
+            Assert.True(Loop.HasQuit);
+        },
         ["damaged-picture"] = client =>
         {
             client.Run(1);

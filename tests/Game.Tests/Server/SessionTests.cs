@@ -71,7 +71,7 @@ public sealed class SessionTests : IDisposable
         user.GetBookVersionInfo();
         user.GetBookVersionInfo();
         client.Until(() => user.bookItemsInfo != null);
-        Assert.Equal("1", user.bookItemsInfo!.data!.book_list!.Single(book => book.id == 7).version);
+        Assert.Equal(client.Services.Area<CatalogueArea>().Versions.Books[7], user.bookItemsInfo!.data!.book_list!.Single(book => book.id == 7).version);
         Assert.Equal(1, client.Count("/api_getAllBook"));
 
         user.GetBookVersionInfo();

@@ -1,0 +1,37 @@
+namespace Hushery.LocalServices;
+
+internal static class AreaList
+{
+    /// <summary>Every area. One may use any other, in whatever order they stand, but not yet in its constructor.</summary>
+    public static ServiceArea[] Create(ServiceContext services) =>
+    [
+        // The publisher
+        new KeyArea(services),
+        new ConfigurationArea(services),
+        new AccountArea(services),
+
+        // Players
+        new PlayerArea(services),
+        new SessionArea(services),
+        new Wallet(services),
+        new Props(services),
+        new Deeds(services),
+
+        // Books
+        new CatalogueArea(services),
+        new ReadingArea(services),
+        new HomeArea(services),
+
+        // Community
+        new LiveCommentArea(services),
+        new CommentArea(services),
+        new ReactionArea(services),
+        new CommunitySeeds(services),
+        new ChatArea(services),
+
+        // Rewards
+        new TaskArea(services),
+        new WheelArea(services),
+        new FreeKeyArea(services),
+    ];
+}

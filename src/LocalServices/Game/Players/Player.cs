@@ -1,0 +1,19 @@
+namespace Hushery.LocalServices;
+
+/// <summary>A player of the game server.</summary>
+internal sealed record Player
+{
+    public required int Id { get; init; }
+
+    /// <summary>Moves the player to another account.</summary>
+    public required string MoveCode { get; init; }
+
+    public PlayerStatus Status { get; init; }
+
+    public long LastSeen { get; init; }
+
+    public string Nickname => $"Reader {Id}";
+
+    /// <summary>The number of his picture, 1 to 3.</summary>
+    public int Face => 1 + Id % 3;
+}

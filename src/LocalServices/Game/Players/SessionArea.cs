@@ -1,0 +1,78 @@
+namespace Hushery.LocalServices;
+
+/// <summary>What a client asks about its player and its surroundings once it has logged in.</summary>
+internal sealed class SessionArea(ServiceContext services) : ServiceArea(services)
+{
+    private const string Ip = "127.0.0.1", Country = "US";
+
+    internal override string Tables =>
+        """
+        CREATE TABLE IF NOT EXISTS first_actions (
+            player INTEGER NOT NULL REFERENCES players, action INTEGER NOT NULL, PRIMARY KEY (player, action));
+        """;
+
+    internal override void Register(Routes routes)
+    {
+        routes.Player("GET", "api_getUserInfo", (_, player) => UserInfo(player));
+        routes.Player("GET", "api_getMoveCode", (_, player) => MoveCode(player));
+        routes.Player("POST", "api_saveFirstActionLog", SaveFirstAction);
+        routes.Player("GET", "api_getFirstActionLog", (_, player) => FirstActions(player));
+        routes.Game("GET", "api_getIpInfo", _ => new { ip = Ip, country_code = Country, query = Ip, status = "success" });
+        routes.Game("GET", "api_getdisjunctor", _ => new { disjunctor = Array.Empty<object>() });
+
+        // Taken, and not kept.
+        routes.Player("POST", "api_setUserInfo", (_, _) => null);
+        routes.Game("POST", "api_checkLoginInfo", _ => null);
+        routes.Game("POST", "api_uploadErrorLog", _ => null);
+        routes.Game("POST", "api_log", _ => null);
+    }
+
+    private object UserInfo(Player player)
+    {
+        var balances = Area<Wallet>().Of(player.Id);
+        return new
+        {
+            user_info = new
+            {
+                uid = $"{player.Id}",
+                nickname = player.Nickname,
+                avatar = player.Face,
+                bkey = balances.Keys,
+                diamond = balances.Diamonds,
+                leaf = balances.Clovers,
+                status = player.Status,
+                is_old = Area<ReadingArea>().HasSavedAStep(player.Id) ? 1 : 0,
+                is_store_score = 1,
+                free_key = 1,
+                end_time = Area<FreeKeyArea>().EndOfWait(player.Id),
+                current_time = $"{Now}",
+            },
+            ip_info = new { ip = Ip, country_code = Country },
+        };
+    }
+
+    private object MoveCode(Player player)
+    {
+        var balances = Area<Wallet>().Of(player.Id);
+        return new
+        {
+            uid = player.Id,
+            account_code = player.MoveCode,
+            bkey = balances.Keys,
+            diamond = balances.Diamonds,
+            nickname = player.Nickname,
+            source = 2, // neither of the social networks
+        };
+    }
+
+    private object SaveFirstAction(ServiceCall call, Player player)
+    {
+        Db.Execute("INSERT OR IGNORE INTO first_actions VALUES (@Id, @action)", new { player.Id, action = call.Number("action_id") });
+        return FirstActions(player);
+    }
+
+    private object FirstActions(Player player) => new
+    {
+        action_list = string.Join(',', Db.Query<int>("SELECT action FROM first_actions WHERE player = @Id ORDER BY action", player)),
+    };
+}

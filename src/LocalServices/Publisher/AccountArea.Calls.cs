@@ -1,0 +1,89 @@
+namespace Hushery.LocalServices;
+
+public sealed partial class AccountArea
+{
+    private const int SingleSignOnLifecycle = 3600;
+
+    internal override void Register(Routes routes)
+    {
+        const string member = "/ums/member/", simulator = "/client/login_server_simulator/";
+
+        routes.Signed("GET", member + "binding/guest", call => BoundTo(OfDevice(Guest(call).Key)));
+        routes.Signed("POST", member + "access_token/guest", call => LogIn(Guest(call), guest => OfDevice(guest.Key)));
+        routes.Signed("POST", member + "guest", call => LogIn(Guest(call), guest => OwnAccount(guest.Key)));
+        routes.Signed("GET", member + "binding/platform", call => BoundTo(Platform(call) is { } known ? OfPlatform(known) : null));
+        routes.Signed("POST", member + "access_token/platform", call => LogIn(Platform(call), OfPlatform));
+        routes.Signed("POST", member + "platform", call => LogIn(Platform(call), known => OfPlatform(known) ?? Bind(Add(null), known)));
+        routes.Signed("GET", member + "access_token/get", Renew);
+        routes.Signed("GET", member + "binding", Bindings);
+        routes.Signed("POST", member + "binding/with_platform", BindPlatform);
+        routes.Signed("POST", member + "sso_token", SingleSignOn);
+
+        routes.Signed("POST", simulator + "login", CheckPair);
+        routes.Signed("POST", simulator + "check", CheckPair);
+        routes.Signed("GET", simulator + "virtual_platform_accounts", _ => new[] { "virtual-1" });
+        routes.Signed("POST", simulator + "virtual_platform_token", _ => new { virtual_token = Secrets.NewToken() });
+    }
+
+    private static Credential Guest(ServiceCall call) => new("guest", call.Header("Trelvan-UDID"));
+
+    private static Credential? Platform(ServiceCall call) =>
+        call.Text("type") == "" || call.Text("platform_token") == ""
+            ? null
+            : new(call.Text("type"), Secrets.Hash(call.Text("platform_token"))[..16]);
+
+    private static object BoundTo(Account? account) => new { trelvanid = account?.Id ?? "0" };
+
+    private static object Binding(Credential credential) =>
+        new { type = credential.Type, key = credential.Key, label = credential.Type == "guest" ? "" : credential.Key };
+
+    private object LogIn(Credential? credential, Func<Credential, Account?> find)
+    {
+        if (credential == null || find(credential) is not { } account)
+            throw new Refusal(UnknownCredential);
+        var token = Secrets.NewToken();
+        Keep(Admitted(account), token);
+        return new
+        {
+            trelvanid = account.Id,
+            access_token = token,
+            token_info = new { type = credential.Type, lifecycle = TokenLifecycle, key = credential.Key },
+        };
+    }
+
+    private object Renew(ServiceCall call)
+    {
+        Keep(Caller(call), call.Text("access_token"));
+        return new { lifecycle = TokenLifecycle };
+    }
+
+    private object Bindings(ServiceCall call)
+    {
+        var account = Caller(call);
+        var credentials = Db.Query<Credential>(
+            "SELECT platform AS Type, key FROM account_platforms WHERE account = @Id ORDER BY rowid", account);
+        if (account.Device != null)
+            credentials = credentials.Prepend(new("guest", account.Device));
+
+        var types = call.Text("type").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        return credentials.Where(credential => types.Length == 0 || types.Contains(credential.Type)).Select(Binding).ToArray();
+    }
+
+    private object BindPlatform(ServiceCall call)
+    {
+        var account = Caller(call);
+        var credential = Platform(call) ?? throw new Refusal(UnknownCredential);
+        if (OfPlatform(credential) is { } holder && holder.Id != account.Id)
+            throw new Refusal(CredentialTaken) { Details = new { bound_trelvanid = holder.Id } };
+        Bind(account, credential);
+        return Binding(credential);
+    }
+
+    private object SingleSignOn(ServiceCall call)
+    {
+        Caller(call);
+        return new { sso_token = Secrets.NewToken(), expires_at = Now + SingleSignOnLifecycle };
+    }
+
+    private object CheckPair(ServiceCall call) => Caller(call).Id == call.Text("trelvanid") ? new { } : throw new Refusal(TokenExpired);
+}

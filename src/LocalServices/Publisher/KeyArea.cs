@@ -1,0 +1,34 @@
+namespace Hushery.LocalServices;
+
+/// <summary>The services' secret keys, each made when it is first asked for.</summary>
+public sealed class KeyArea : ServiceArea
+{
+    internal KeyArea(ServiceContext services)
+        : base(services)
+    {
+    }
+
+    internal override string Tables => "CREATE TABLE IF NOT EXISTS keys (name TEXT PRIMARY KEY, value TEXT NOT NULL);";
+
+    public string MetaKey => Key("meta");
+
+    public string SigningKey(string gameId) => Key(SigningName(gameId));
+
+    /// <summary>32 bytes in Base64, the same at every start.</summary>
+    public string Key(string name) =>
+        Store.Use(() =>
+        {
+            if (Find(name) is { } known)
+                return known;
+            var value = Secrets.NewKey();
+            Db.Execute("INSERT INTO keys VALUES (@name, @value)", new { name, value });
+            return value;
+        });
+
+    /// <summary>Null for a game that was never given a key.</summary>
+    public string? FindSigningKey(string gameId) => Store.Use(() => Find(SigningName(gameId)));
+
+    private static string SigningName(string gameId) => "signing " + gameId;
+
+    private string? Find(string name) => Db.ExecuteScalar<string>("SELECT value FROM keys WHERE name = @name", new { name });
+}

@@ -1,0 +1,42 @@
+using Newtonsoft.Json.Linq;
+
+namespace Hushery.LocalServices;
+
+/// <summary>What the publisher's signed routes have in common: the check of the signature and the envelope.</summary>
+internal static class PublisherProtocol
+{
+    public static ServiceReply Answer(RecordedRequest request, ServiceContext services, Func<object?> work)
+    {
+        var signature = CheckSignature(request, services);
+        if (signature != SignatureResult.Good)
+        {
+            var code = signature == SignatureResult.WrongTime ? 80000001 : 1;
+            return ServiceReply.Json(new { type = "api_gateway", code }, status: 401);
+        }
+        try
+        {
+            return Envelope(0, work());
+        }
+        catch (Refusal refusal)
+        {
+            return Envelope(refusal.Code, refusal.Details);
+        }
+    }
+
+    /// <summary>A well-signed request that no area knows succeeds, and does nothing.</summary>
+    public static ServiceReply AnswerUnknown(RecordedRequest request, ServiceContext services) =>
+        Answer(request, services, () => new JObject());
+
+    public static ServiceReply Envelope(int code, object? data = null) =>
+        ServiceReply.Json(data == null ? new { error = new { code } } : new { error = new { code }, data });
+
+    private static SignatureResult CheckSignature(RecordedRequest request, ServiceContext services)
+    {
+        var keys = services.Area<KeyArea>();
+        var isLegacy = request.Path.StartsWith("/client/", StringComparison.Ordinal)
+            || request.Path.StartsWith("/api/", StringComparison.Ordinal);
+        return isLegacy
+            ? RequestSignature.CheckLegacy(request, keys.FindSigningKey)
+            : RequestSignature.CheckGateway(request, keys.FindSigningKey, services.Clock.Now);
+    }
+}
