@@ -27,6 +27,8 @@ public sealed partial class SceneObject
                 found.Add(wanted);
     }
 
+    public List<Component> GetAll(Type type) => components.FindAll(component => type.IsInstanceOfType(component) && !component.IsDestroyed);
+
     /// <summary>The nearest on itself or an ancestor, inactive ones included.</summary>
     public T? GetInAncestors<T>() where T : class
     {
@@ -35,6 +37,8 @@ public sealed partial class SceneObject
                 return found;
         return null;
     }
+
+    public Component? GetInAncestors(Type type) => Get(type) ?? transform.Parent?.SceneObject.GetInAncestors(type);
 
     /// <summary>The first on itself or below, depth first, inactive ones included.</summary>
     public T? GetBelow<T>() where T : class
@@ -49,6 +53,14 @@ public sealed partial class SceneObject
         return null;
     }
 
+    public Component? GetBelow(Type type)
+    {
+        var found = IsDestroyed ? null : Get(type);
+        for (var i = 0; found == null && !IsDestroyed && i < transform.ChildCount; i++)
+            found = transform.GetChild(i).SceneObject.GetBelow(type);
+        return found;
+    }
+
     /// <summary>All on itself and below, depth first, inactive ones included, added to the list.</summary>
     public void GetAllBelow<T>(List<T> found) where T : class
     {
@@ -57,6 +69,13 @@ public sealed partial class SceneObject
         GetAll(found);
         for (var i = 0; i < transform.ChildCount; i++)
             transform.GetChild(i).SceneObject.GetAllBelow(found);
+    }
+
+    public List<Component> GetAllBelow(Type type)
+    {
+        List<Component> found = [];
+        GetAllBelow(found);
+        return found.FindAll(type.IsInstanceOfType);
     }
 
     /// <summary>

@@ -10,12 +10,13 @@ namespace Hushery.Engine;
 /// </summary>
 public delegate object? Replacement(object? self, object?[] arguments);
 
-/// <summary>Replaces methods of <see cref="HotPatchableAttribute"/> classes while the program runs.</summary>
+/// <summary>Replaces methods of <see cref="HotPatchableAttribute"/> classes while the program runs. Off the main thread their own bodies run.</summary>
 public static class MethodReplacement
 {
     private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<MethodBase, (Replacement Handler, object Owner)> replacements = new();
+    private static readonly ConcurrentDictionary<Assembly, bool> prepared = new();
     private static readonly Harmony harmony = new("Hushery");
 
     static MethodReplacement() => ProcessState.Register(() =>
@@ -35,14 +36,13 @@ public static class MethodReplacement
         {
             if (!type.IsDefined(typeof(HotPatchableAttribute), inherit: false))
                 continue;
-            foreach (var method in type.GetMethods(Declared))
+            foreach (var method in MethodsOf(type))
             {
                 if (!method.IsAbstract)
                     keepWhole(method);
             }
-            foreach (var constructor in type.GetConstructors(Declared))
-                keepWhole(constructor);
         }
+        prepared[assembly] = true;
     }
 
     /// <summary>Replaces a method for an owner; null restores its own body. A constructor's replacement runs after the own body.</summary>
@@ -86,40 +86,48 @@ public static class MethodReplacement
         }
     }
 
+    /// <summary>The methods and constructors that a class declares itself.</summary>
+    internal static IEnumerable<MethodBase> MethodsOf(Type type) => [.. type.GetMethods(Declared), .. type.GetConstructors(Declared)];
+
+    /// <summary>Why a method can't be replaced, or null.</summary>
+    internal static string? Obstacle(MethodBase method) =>
+        method.IsGenericMethod || method.DeclaringType is not { IsGenericType: false } type ? "it is generic; replace the plain method it forwards to"
+        : !type.IsDefined(typeof(HotPatchableAttribute), inherit: false) ? "its class is not hot-patchable"
+        : !prepared.ContainsKey(type.Assembly) ? "its assembly was not prepared, so optimised callers would miss the replacement"
+        : method.IsAbstract ? "it has no body"
+        : method is ConstructorInfo { IsStatic: true } ? "it runs only once"
+        : null;
+
     private static void Restore(MethodBase method)
     {
         if (replacements.TryRemove(method, out _))
             harmony.Unpatch(method, HarmonyPatchType.All, harmony.Id);
     }
 
-    private static string? Obstacle(MethodBase method) =>
-        method.IsGenericMethod || method.DeclaringType is not { IsGenericType: false } type ? "it is generic; replace the plain method it forwards to"
-        : !type.IsDefined(typeof(HotPatchableAttribute), inherit: false) ? "its class is not hot-patchable"
-        : method.IsAbstract ? "it has no body"
-        : method is ConstructorInfo { IsStatic: true } ? "it runs only once"
-        : null;
+    private static Replacement? HandlerOf(MethodBase method) =>
+        MainThread.IsCurrent && replacements.TryGetValue(method, out var replacement) ? replacement.Handler : null;
 
     // The parameter names are how the patches say what they want to be given.
     private static bool RunWithResult(MethodBase __originalMethod, object? __instance, object?[] __args, ref object? __result)
     {
-        if (!replacements.TryGetValue(__originalMethod, out var replacement))
+        if (HandlerOf(__originalMethod) is not { } handler)
             return true;
-        __result = ValueConversion.To(((MethodInfo)__originalMethod).ReturnType, Run(replacement.Handler, __originalMethod, __instance, __args));
+        __result = ValueConversion.To(((MethodInfo)__originalMethod).ReturnType, Run(handler, __originalMethod, __instance, __args));
         return false;
     }
 
     private static bool RunWithoutResult(MethodBase __originalMethod, object? __instance, object?[] __args)
     {
-        if (!replacements.TryGetValue(__originalMethod, out var replacement))
+        if (HandlerOf(__originalMethod) is not { } handler)
             return true;
-        Run(replacement.Handler, __originalMethod, __instance, __args);
+        Run(handler, __originalMethod, __instance, __args);
         return false;
     }
 
     private static void RunAfterConstructor(MethodBase __originalMethod, object __instance, object?[] __args)
     {
-        if (replacements.TryGetValue(__originalMethod, out var replacement))
-            Run(replacement.Handler, __originalMethod, __instance, __args);
+        if (HandlerOf(__originalMethod) is { } handler)
+            Run(handler, __originalMethod, __instance, __args);
     }
 
     private static object? Run(Replacement handler, MethodBase method, object? self, object?[] arguments)
