@@ -26,7 +26,8 @@ public sealed class LuaEnvironment : IScriptEnvironment
             ScriptTypes.Register(assembly);
         lua.Start(prelude, new()
         {
-            ["log"] = Print,
+            ["info"] = Writing(Log.Info),
+            ["warning"] = Writing(Log.Warning),
             ["findSource"] = FindSource,
             ["patch"] = Patches.Set,
             ["findClass"] = Members.FindClass,
@@ -132,11 +133,11 @@ public sealed class LuaEnvironment : IScriptEnvironment
         return 2;
     }
 
-    private static int Print(LuaState lua)
+    private static HostFunction Writing(Action<string> log) => lua =>
     {
-        Log.Info(lua.TextAt(1)!);
+        log(lua.TextAt(1)!);
         return 0;
-    }
+    };
 
     private static byte[] ReadPrelude()
     {

@@ -4,7 +4,7 @@ internal static class Listeners
 {
     public static string Describe(Delegate listener)
     {
-        var name = $"{listener.Method.DeclaringType?.Name}.{listener.Method.Name}";
+        var name = listener.Method.DeclaringType is { } type ? $"{type.Name}.{listener.Method.Name}" : listener.Method.Name;
         return listener.Target is Component component ? $"{component.SceneObject.Path}: {name}" : name;
     }
 }

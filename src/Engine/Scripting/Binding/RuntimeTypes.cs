@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Hushery.Engine;
 
-/// <summary>What scripts reach of the runtime. Nothing here opens a file, starts a process or leads to reflection.</summary>
+/// <summary>What scripts reach of the runtime. Add nothing that leads to reflection or starts a process.</summary>
 internal static class RuntimeTypes
 {
     /// <summary>Values for a parameter that takes a type, and no more: they show no members.</summary>
@@ -23,7 +23,7 @@ internal static class RuntimeTypes
         typeof(SoundClip), typeof(TextAsset), typeof(Resources),
         typeof(Tween), typeof(Tweens), typeof(TweenShortcuts), typeof(Easing),
         typeof(RoutineHandle), typeof(WaitSeconds), typeof(WaitUnscaledSeconds), typeof(WaitEndOfFrame),
-        typeof(Time), typeof(Screen), typeof(KeyValueStore), typeof(HttpTransfer),
+        typeof(Time), typeof(Screen), typeof(KeyValueStore), typeof(HttpForm), typeof(HttpTransfer),
         typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Quaternion), typeof(Color), typeof(Color32), typeof(Rect),
     ];
 }

@@ -37,8 +37,11 @@ local raisesWhenClosed = {
 local Traced = {}
 
 local function traced(problem, stack)
-  local ok, message = pcall(tostring, problem)
-  return setmetatable({ ok and message or "an error that can't be shown", stack }, Traced)
+  if type(problem) ~= "string" then
+    local ok, text = pcall(tostring, problem)
+    problem = ok and text or "an error that can't be shown"
+  end
+  return setmetatable({ problem, stack }, Traced)
 end
 
 local function withTraceback(problem)
@@ -61,11 +64,15 @@ local function loadText(chunk, name, _, ...)
 end
 load = loadText
 
-function print(...)
+local function joined(separator, ...)
   local texts = { ... }
   for i = 1, select("#", ...) do texts[i] = tostring(texts[i]) end
-  native.log(concat(texts, "\t"))
+  return concat(texts, separator)
 end
+
+function print(...) native.info(joined("\t", ...)) end
+
+function warn(...) native.warning(joined("", ...)) end
 
 local function compile(text, key)
   local chunk, problem = loadText(text, "@" .. key)
