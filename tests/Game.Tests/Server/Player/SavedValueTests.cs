@@ -1,7 +1,7 @@
 using Hushery.Engine;
 using Hushery.Game.Tests.Core;
 
-namespace Hushery.Game.Tests.Server;
+namespace Hushery.Game.Tests.Server.Player;
 
 public sealed class SavedValueTests : Core.CoreTest
 {
