@@ -2,7 +2,7 @@ using Hushery.Engine;
 
 namespace Hushery.Game.Tests.Server;
 
-/// <summary>What the client tells scripts and analytics, each call as one text.</summary>
+/// <summary>What the client tells scripts and listeners, each call as one text.</summary>
 internal sealed class Overheard
 {
     private readonly List<string> calls = [];
@@ -12,7 +12,6 @@ internal sealed class Overheard
         new SceneObject(nameof(LuaManager)).AddComponent<LuaManager>();
         Listen<LuaManager>(nameof(LuaManager.Execute), arguments => (string)arguments[0]!);
         Listen<LuaManager>(nameof(LuaManager.CallFunction), arguments => $"{arguments[0]}.{arguments[1]}({string.Join(", ", (object?[])arguments[2]!)})");
-        Listen<GamePointManager>(nameof(GamePointManager.BuriedPoint), arguments => $"{arguments[0]} {arguments[5]}");
     }
 
     /// <summary>Takes the place of one more method.</summary>

@@ -1,14 +1,20 @@
 using System.Collections;
+using System.Text;
 using Hushery.Engine;
 
-/// <summary>The root that brings the archive of the book table.</summary>
+/// <summary>The root whose index is the archive of all books: fetches it and hands it to <see cref="JsonDTManager"/>.</summary>
 [HotPatchable]
 public class JsonRes_DataTable(string rootPath) : AbResBundle(rootPath)
 {
+    // What file systems allow, less the ending of the version file.
+    private const int LongestName = 251;
+
     public string jsonfilename = "datatable.json";
+
+    /// <summary>Also its version: the server gives every archive a new name.</summary>
     public string jsonZipName = "2101242233.json.gz";
 
-    /// <summary>Reports true also after an archive that can't be read; the next start fetches it anew.</summary>
+    /// <summary>The start goes on without a table when the archive is damaged.</summary>
     public override IEnumerator DoLoadBundleConfig(string strAssetName, Action<bool>? callback, Action<float>? progressCallBack)
     {
         yield return DoDownload(strAssetName, UserDataManager.Instance.DataTableVersion, (isThere, file, _) =>
@@ -21,15 +27,32 @@ public class JsonRes_DataTable(string rootPath) : AbResBundle(rootPath)
 
     public override IEnumerator DoDownload(string name, string strVer, Action<bool, string, string>? callback, Action<float>? progressCallBack)
     {
-        var address = UserDataManager.Instance.versionInfo?.data?.zip?.Replace('\\', '/') ?? "";
-        if (address.Length == 0)
-            Log.Error("json GZ 压缩包 路径错误");
+        var address = (UserDataManager.Instance.versionInfo?.data?.zip ?? "").Replace('\\', '/');
+        if (FileNameOf(address) is { } archive)
+        {
+            jsonZipName = archive;
+        }
         else
-            jsonZipName = address[(address.LastIndexOf('/') + 1)..];
+        {
+            Log.Error("json GZ 压缩包 路径错误");
+            address = "";
+        }
 
-        var download = DownloadMgr.Instance.DownloadInto(AbUtility.CacheFolder, jsonZipName, address, jsonZipName, 0, false, true);
+        var download = DownloadMgr.Instance.DownloadInto(AbUtility.CacheFolder, jsonZipName, address, jsonZipName, 0, stopIfError: false, autoConnectVersion: true);
         yield return Follow(download, progressCallBack);
+
+        // The manager writes the version file in its next step. After the hand-over, that would make a damaged archive current again.
+        if (download.unDownloadNum > 0)
+            yield return null;
         callback?.Invoke(true, download.filename, jsonZipName);
+    }
+
+    /// <summary>Null when the address ends in nothing that a file may be called.</summary>
+    private static string? FileNameOf(string address)
+    {
+        var name = address.Split('?', '#')[0].Split('/')[^1];
+        var isUnfit = name is "" or "." or ".." || name.AsSpan().ContainsAny(Path.GetInvalidFileNameChars()) || Encoding.UTF8.GetByteCount(name) > LongestName;
+        return isUnfit ? null : name;
     }
 
     private static void HandOver(string file)

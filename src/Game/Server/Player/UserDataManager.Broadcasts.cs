@@ -50,20 +50,22 @@ public partial class UserDataManager
     /// <summary>Queues the looping broadcasts that are due, and drops those that are over.</summary>
     public void CheckBroadcast()
     {
-        if (LoopBroadcastList.Count == 0)
-            return;
-
-        var now = GameDataMgr.Instance.GetCurrentUTCTime();
-        foreach (var item in LoopBroadcastList.ToArray())
+        for (var i = 0; i < LoopBroadcastList.Count; i++)
         {
-            if (item == null || now < item.begin || now > item.end || now < (long)item.curShowTime + item.gap)
+            if (LoopBroadcastList[i] is not { } item)
                 continue;
 
-            Announce(item.type, item.msg);
-            item.curShowTime = now;
+            var now = GameDataMgr.Instance.GetCurrentUTCTime();
+            if (now > item.end)
+            {
+                LoopBroadcastList.RemoveAt(i--);
+            }
+            else if (now >= item.begin && now >= (long)item.curShowTime + item.gap)
+            {
+                Announce(item.type, item.msg);
+                item.curShowTime = now;
+            }
         }
-
-        LoopBroadcastList.RemoveAll(item => now > item?.end);
     }
 
     public void CheckUserHeartBeat()

@@ -38,13 +38,14 @@ public sealed class AccountReplyTests : IDisposable
     [InlineData(500, 0)]
     public void LoginWithoutATokenKeepsTheOldOne(int code, int toast)
     {
-        heard.Listen<UITipsMgr>(nameof(UITipsMgr.PopupTips), arguments => (string)arguments[0]!);
         GameHttpNet.Instance.TOKEN = "old";
         User.LoginByThirdPartyCallBack($$$"""{"code":{{{code}}},"msg":"No.","data":{}}""", EnumReLogin.None);
         client.Frame();
         client.Frame();
 
-        Assert.Equal(toast == 0 ? [] : [CTextManager.Instance.GetText(toast)], heard.Take());
+        List<Label> toasts = [];
+        UITipsMgr.Open()!.layers[1].SceneObject.GetAllBelow(toasts);
+        Assert.Equal(toast == 0 ? [] : [CTextManager.Instance.GetText(toast)], toasts.Select(label => label.Text));
         Assert.Equal(code == 277 ? "No." : null, client.Alert?.TxtContent.Text);
         Assert.Equal(("old", code != 277), (GameHttpNet.Instance.TOKEN, KeyValueStore.GetProtected("HusheryThirdLoginInfo") != ""));
     }

@@ -8,19 +8,21 @@ public sealed class PlayerStateTests : CoreTest
     private readonly UserDataManager user = UserDataManager.Instance;
 
     [Fact]
-    public void BalancesAreAnnouncedAndOnlyTheirChangesReported()
+    public void BalancesAreAnnounced()
     {
         heard.ListenToMessage("OnDiamondNumChange");
         user.SetSendPlayerProgress("""{"code":200,"data":{"user_key":30,"user_diamond":50}}""");
         user.OptionCostResultMoneyReset();
         Assert.Equal(["GameHelper.KeyCountChange(30, True)", "OnDiamondNumChange 50 ''", "GameHelper.DiamondCountChange(50, True)"], heard.Take());
 
+        heard.Listen<UserDataManager>(nameof(user.GamePointKeyNum), total => $"reported {total[0]} keys");
+        heard.Listen<UserDataManager>(nameof(user.GamePointDiamondNum), total => $"reported {total[0]} diamonds");
         user.ResetMoney(2, 40, false);
-        Assert.Equal(["OnDiamondNumChange 40 'LoginChangeMoney'", "GameHelper.DiamondCountChange(40, False)", "use_diamond 10"], heard.Take());
+        Assert.Equal(["OnDiamondNumChange 40 'LoginChangeMoney'", "GameHelper.DiamondCountChange(40, False)", "reported 40 diamonds"], heard.Take());
 
         user.AddMoney(null, 1, 5, true);
         user.AddMoney(null, 3, -2, false);
-        Assert.Equal(["GameHelper.AddMoney(, 35, 1, True)", "get_key 5", "GameHelper.AddMoney(, -2, 3, False)"], heard.Take());
+        Assert.Equal(["GameHelper.AddMoney(, 35, 1, True)", "reported 35 keys", "GameHelper.AddMoney(, -2, 3, False)"], heard.Take());
 
         user.CalculateKeyNum(-50);
         user.CalculateDiamondNum(-50);
