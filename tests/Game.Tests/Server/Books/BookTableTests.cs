@@ -17,7 +17,9 @@ public sealed class BookTableTests : CoreTest
         }
         """;
 
-    private readonly JsonDTManager table = JsonDTManager.Instance;
+    private readonly JsonDTManager table;
+
+    public BookTableTests() => table = JsonDTManager.Instance;
 
     [Fact]
     public void OneListIsIndexedEveryHalfSecondAndANewParseBeginsAgain()

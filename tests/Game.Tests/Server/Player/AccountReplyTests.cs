@@ -38,6 +38,7 @@ public sealed class AccountReplyTests : IDisposable
     [InlineData(500, 0)]
     public void LoginWithoutATokenKeepsTheOldOne(int code, int toast)
     {
+        client.Services.Prepare("/api_getUserInfo", PreparedReply.Silence);
         GameHttpNet.Instance.TOKEN = "old";
         User.LoginByThirdPartyCallBack($$$"""{"code":{{{code}}},"msg":"No.","data":{}}""", EnumReLogin.None);
         client.Frame();

@@ -4,8 +4,10 @@ namespace Hushery.Game.Tests.Server.Player;
 
 public sealed class PlayerStateTests : CoreTest
 {
-    private readonly Overheard heard = new();
-    private readonly UserDataManager user = UserDataManager.Instance;
+    private readonly Overheard heard;
+    private readonly UserDataManager user;
+
+    public PlayerStateTests() => (heard, user) = (new(), UserDataManager.Instance);
 
     [Fact]
     public void BalancesAreAnnounced()
