@@ -27,6 +27,9 @@ internal sealed class InputFeed
         {
             if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native))
                 PointerInput.KeyDown(key);
+        }
+        foreach (var (native, key) in keys)
+        {
             if (Raylib.IsKeyReleased(native))
                 PointerInput.KeyUp(key);
         }
@@ -36,6 +39,15 @@ internal sealed class InputFeed
 
     private static IEnumerable<(KeyboardKey, Key)> Map()
     {
+        // These first: they must be held by the time that a key of the same frame goes down.
+        yield return (KeyboardKey.LeftShift, Key.Shift);
+        yield return (KeyboardKey.RightShift, Key.Shift);
+        yield return (KeyboardKey.LeftControl, Key.Control);
+        yield return (KeyboardKey.RightControl, Key.Control);
+        yield return (KeyboardKey.LeftAlt, Key.Alt);
+        yield return (KeyboardKey.RightAlt, Key.Alt);
+        yield return (KeyboardKey.LeftSuper, Key.Super);
+        yield return (KeyboardKey.RightSuper, Key.Super);
         for (var i = 0; i < 26; i++)
             yield return (KeyboardKey.A + i, Key.A + i);
         for (var i = 0; i < 10; i++)
@@ -61,13 +73,5 @@ internal sealed class InputFeed
         yield return (KeyboardKey.Backspace, Key.Backspace);
         yield return (KeyboardKey.Delete, Key.Delete);
         yield return (KeyboardKey.Insert, Key.Insert);
-        yield return (KeyboardKey.LeftShift, Key.Shift);
-        yield return (KeyboardKey.RightShift, Key.Shift);
-        yield return (KeyboardKey.LeftControl, Key.Control);
-        yield return (KeyboardKey.RightControl, Key.Control);
-        yield return (KeyboardKey.LeftAlt, Key.Alt);
-        yield return (KeyboardKey.RightAlt, Key.Alt);
-        yield return (KeyboardKey.LeftSuper, Key.Super);
-        yield return (KeyboardKey.RightSuper, Key.Super);
     }
 }

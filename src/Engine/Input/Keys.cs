@@ -11,6 +11,11 @@ public static class Keys
     /// <summary>Whether the key went down in this frame. Repeats of a held key don't count.</summary>
     public static bool WentDown(Key key) => fresh[(int)key];
 
+    public static bool IsHeld(Key key) => held[(int)key];
+
+    /// <summary>The press was meant for whoever calls this: the rest of the frame doesn't see it.</summary>
+    internal static void UseUp(Key key) => fresh[(int)key] = false;
+
     internal static void BeginFrame() => Array.Clear(fresh);
 
     internal static void Down(Key key)

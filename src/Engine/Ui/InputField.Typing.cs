@@ -27,6 +27,7 @@ public partial class InputField
             case Key.End: MoveCaret(text.Length); break;
             case Key.Backspace: Edit(Before(caret), caret, ""); break;
             case Key.Delete: Edit(caret, After(caret), ""); break;
+            case Key.V when Keys.IsHeld(Key.Control): OnText(Device.Clipboard.ReplaceLineEndings(" ")); break;
             case Key.Enter when Multiline: OnText("\n"); break;
             case Key.Enter: Unfocus(); break;
         }

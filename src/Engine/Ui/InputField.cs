@@ -102,7 +102,13 @@ public partial class InputField : Selectable, ITyping, ICancel
         EndEdit.Invoke(text);
     }
 
-    public virtual void OnCancel(PointerEvent e) => Unfocus();
+    /// <summary>As a phone's keyboard takes the back key, the field takes Escape for itself.</summary>
+    public virtual void OnCancel(PointerEvent e)
+    {
+        if (IsFocused)
+            Keys.UseUp(Key.Escape);
+        Unfocus();
+    }
 
     protected override void OnEnable()
     {

@@ -145,6 +145,37 @@ public class ControlTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsPastedFollowsTheRulesOfTyping()
+    {
+        var field = AddInput();
+        field.CharacterLimit = 9;
+        Device.Clipboard = "one\r\ntw\ao\nthree";
+        Click(Middle);
+
+        Type(Key.V);
+        Assert.Equal("", field.Text);
+        PointerInput.KeyDown(Key.Control);
+        Type(Key.V);
+        Assert.Equal("one two t", field.Text);
+    }
+
+    [Fact]
+    public void EscapeInAFieldOnlyLeavesIt()
+    {
+        var field = AddInput();
+        Click(Middle);
+
+        PointerInput.KeyDown(Key.Escape);
+        PointerInput.KeyUp(Key.Escape);
+        Loop.Step(0.02f);
+        Assert.False(field.IsFocused || Keys.WentDown(Key.Escape));
+
+        PointerInput.KeyDown(Key.Escape);
+        Loop.Step(0.02f);
+        Assert.True(Keys.WentDown(Key.Escape));
+    }
+
+    [Fact]
     public void AnInputFieldTakesWhatIsTypedWhileFocused()
     {
         var field = AddInput();
