@@ -8,6 +8,8 @@ public sealed class Font : EngineObject
     // Words come again and again; texts of one day fit in here many times over.
     private const int MostWords = 20_000;
 
+    private const string DefaultFile = "Fonts/Nunito_500Medium.ttf";
+
     private static Font? standard;
 
     private readonly FontFace face;
@@ -28,8 +30,9 @@ public sealed class Font : EngineObject
         blank = face.Shape(" ", 0, 0, buffer, glyphs);
     }
 
-    /// <summary>The interface's own font.</summary>
-    public static Font Default => standard ??= new Font("Default", SystemFonts.Default);
+    /// <summary>The interface's own font, from the program's content; without that, one of the machine's.</summary>
+    public static Font Default =>
+        standard ??= new Font("Default", SystemFonts.FromFile(Path.Combine(Folders.Content, DefaultFile)) ?? SystemFonts.Default);
 
     /// <summary>Height from baseline to baseline for size 1.</summary>
     public float LineHeight => face.LineHeight;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Hushery.Engine;
 
-/// <summary>The fonts of the machine: the interface's own one, and those that fill in for missing characters.</summary>
+/// <summary>The fonts of the machine, which fill in for missing characters.</summary>
 internal static class SystemFonts
 {
     // In this order; after them any other font that is neither bold nor slanted.
@@ -25,11 +25,14 @@ internal static class SystemFonts
         return match != null && Open(match.FamilyName, () => match) is { } found && found.Has(character) ? found : null;
     }
 
+    /// <summary>Opened once for the process; null when the file is missing or no font.</summary>
+    public static FontFace? FromFile(string file) => Open(file, () => SKTypeface.FromFile(file));
+
     private static FontFace? FindInFiles(int character)
     {
         foreach (var file in files.Value)
         {
-            if (Open(file, () => SKTypeface.FromFile(file)) is { } face && face.Has(character))
+            if (FromFile(file) is { } face && face.Has(character))
                 return face;
         }
         return null;
