@@ -2,6 +2,7 @@ using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using GameCore.UI;
 using Hushery.Engine;
+using StoryEditor;
 using UGUI;
 
 namespace Hushery.Bench;
@@ -18,7 +19,7 @@ public class LongLists
     private RectTransform content = null!;
     private float direction = Step;
 
-    [Params(nameof(CUIList), nameof(CUIListView), nameof(CUITableView), nameof(UIVirtualList))]
+    [Params(nameof(CUIList), nameof(CUIListView), nameof(CUITableView), nameof(UIVirtualList), nameof(UIBubbleLayout))]
     public string List { get; set; } = "";
 
     [GlobalSetup]
@@ -30,6 +31,7 @@ public class LongLists
             nameof(CUIList) => ("<CUIList m_elementTemplate='Row' m_useOptimized='true'/>", ""),
             nameof(CUIListView) => ("<CUIListView m_cellTemplate='Row' m_content='Content' m_pivot='Content' m_useOptimized='true'/>", ""),
             nameof(CUITableView) => ("", "<CUITableView m_CellSize='600 80'/>"),
+            nameof(UIBubbleLayout) => ("<UIBubbleLayout> <itemTemplateDataList mItemTemplate='Row'/> </UIBubbleLayout>", ""),
             _ => ("", "<UIVirtualList scrollRect='..' itemTemplate='../Row'/>"),
         };
         var form = SceneObject.Copy(Templates.Load($"""
@@ -65,6 +67,26 @@ public class LongLists
         Loop.Step(1 / 60f);
     }
 
+    /// <summary>The story list leaps between its first and last item, with the frame that shows the outcome.</summary>
+    public class Jump
+    {
+        private UIBubbleLayout list = null!;
+
+        [GlobalSetup]
+        public void SetUp()
+        {
+            new LongLists { List = nameof(UIBubbleLayout) }.SetUp();
+            list = SceneObject.FindActive<UIBubbleLayout>()!;
+        }
+
+        [Benchmark]
+        public void ToTheOtherEnd()
+        {
+            list.MovePanelToItemIndex(list.ItemList[0].ItemIndex == 0 ? Count - 1 : 0, 0);
+            Loop.Step(1 / 60f);
+        }
+    }
+
     private static void Fill(SceneObject form, SceneObject template)
     {
         if (form.GetBelow<CUIList>() is { } list)
@@ -91,6 +113,15 @@ public class LongLists
         {
             virtualList.onItemRefresh = static row => Show(row.rect, row.itemIndex);
             virtualList.SetItemCount(Count);
+        }
+        else if (form.GetBelow<UIBubbleLayout>() is { } storyList)
+        {
+            storyList.InitListView(Count, static (list, index) =>
+            {
+                var item = list.NewListViewItem(0)!;
+                Show(item.Transform, index);
+                return item;
+            }, new() { mItemDefaultWithPaddingSize = RowHeight });
         }
     }
 
