@@ -49,12 +49,11 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
 
         task.isDownload = true;
         curDownloadNum = 1;
-        var work = PendingWork.Begin();
-        QueueWorkItem(state =>
+        ThreadPool.QueueUserWorkItem(static run =>
         {
-            using (work)
-                DoWork(state);
-        }, task);
+            using (run.Work)
+                run.Manager.DoWork(run.Task);
+        }, (Manager: this, Task: task, Work: PendingWork.Begin()), preferLocal: false);
     }
 
     /// <summary>Only takes the mark away: a running transfer goes on, and a task that gave up starts again.</summary>
