@@ -15,22 +15,8 @@ internal sealed class GameClient : IDisposable, ILogSink
 
     public GameClient(string? servedFolder = null)
     {
-        ProcessState.ClearAll();
-        Folders.Use(Folder, Path.Combine(AppContext.BaseDirectory, "content"));
-        KeyValueStore.Open(Folders.PersistentData);
-        Log.AddSink(this);
         Services = LocalServer.Start(new LocalServerOptions { Log = log.Enqueue, ServedFolder = servedFolder ?? new LocalServerOptions().ServedFolder });
-        AppSettings.Current = new()
-        {
-            Game = new()
-            {
-                Host = Services.Address,
-                AlternateHost = "http://alternate",
-                ChatHost = Services.Address + "/chat",
-                ResourceRoots = new() { ["4"] = "http://four" },
-            },
-        };
-        new SceneObject("Root").AddComponent<UINetLoadingMgr>();
+        StartAnew();
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("client").FullName;
@@ -41,6 +27,48 @@ internal sealed class GameClient : IDisposable, ILogSink
     public AlertForm? Alert => CUIManager.Instance.GetForm<AlertForm>(UIFormName.AlertUiForm);
 
     public NetworkAlertForm? NetworkAlert => CUIManager.Instance.GetForm<NetworkAlertForm>(UIFormName.NetworkAlert);
+
+    /// <summary>A new process on the same device.</summary>
+    public void StartAnew()
+    {
+        ProcessState.ClearAll();
+        Folders.Use(Folder, Path.Combine(AppContext.BaseDirectory, "content"));
+        KeyValueStore.Open(Folders.PersistentData);
+        Log.AddSink(this);
+        Use(Services);
+        new SceneObject("Root").AddComponent<UINetLoadingMgr>();
+    }
+
+    public static void Use(LocalServer services) => AppSettings.Current = new()
+    {
+        Game = new()
+        {
+            Host = services.Address,
+            AlternateHost = "http://alternate",
+            ChatHost = services.Address,
+            ChatEndpoint = $"ws://127.0.0.1:{services.Port}/chat",
+            ResourceRoots = new() { ["4"] = "http://four" },
+        },
+    };
+
+    /// <summary>Makes a call and waits for its reply.</summary>
+    public string Reply(Action<EventHandler> call)
+    {
+        string? reply = null;
+        call(text => reply = (string?)text);
+        Until(() => reply != null);
+        return reply!;
+    }
+
+    public HttpInfoReturn<T> Reply<T>(Action<EventHandler> call) => JsonHelper.JsonToObject<HttpInfoReturn<T>>(Reply(call))!;
+
+    /// <summary>As the device's guest, with the user info taken.</summary>
+    public void LogIn()
+    {
+        var net = GameHttpNet.Instance;
+        net.TouristLoginCallBacke(Reply(net.TouristLogin));
+        UserDataManager.Instance.SetUserInfo(Reply(net.GetUserInfo));
+    }
 
     public int Count(string path) => Services.Requests.Count(request => request.Path == path);
 
