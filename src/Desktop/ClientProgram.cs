@@ -11,6 +11,7 @@ internal sealed class ClientProgram : DesktopProgram
 
     protected override void Prepare(ProgramOptions options)
     {
+        Log.ConsoleLevel = options.IsVerbose ? LogLevel.Info : LogLevel.Exception;
         // Takes as long as all the rest until the first scene.
         preparation = Task.Run(PrepareReplacement);
 
@@ -24,6 +25,8 @@ internal sealed class ClientProgram : DesktopProgram
         {
             throw new StartException($"Hushery can't keep its data in {Folders.DefaultUserRoot}: {exception.Message}");
         }
+        if (setup.LogFile is { } log)
+            Console.WriteLine($"The log goes to {log.Path}");
     }
 
     protected override void OpenFirstScene()

@@ -22,6 +22,8 @@ internal sealed class ClientSetup : IDisposable
         claim = FolderClaim.Take(dataRoot);
         if (isSpecial && !scenario!.KeepsData)
             Empty(dataRoot);
+        LogFile = LogFile.Open(dataRoot);
+        Files.RemoveUnfinished(dataRoot);
         Folders.Use(dataRoot, Path.Combine(AppContext.BaseDirectory, "content"));
         Settings.Load(AppContext.BaseDirectory, userRoot);
         KeyValueStore.Open(Folders.PersistentData);
@@ -57,9 +59,13 @@ internal sealed class ClientSetup : IDisposable
     /// <summary>Null when the settings name the servers.</summary>
     public LocalServer? Services { get; }
 
+    /// <summary>Null when it can't be written.</summary>
+    public LogFile? LogFile { get; }
+
     public void Dispose()
     {
         Services?.Stop();
+        LogFile?.Dispose();
         claim.Dispose();
     }
 

@@ -12,8 +12,8 @@ internal abstract class DesktopProgram
         try
         {
             var options = ProgramOptions.Parse(arguments);
-            if (!Display.IsThere())
-                throw new StartException("There is no display to open a window on. Set DISPLAY, or start ./run, which brings a virtual one.");
+            if (Display.FindObstacle() is { } obstacle)
+                throw new StartException(obstacle);
             // What the terminal or the system ends is saved like what the user closes.
             using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
             using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);

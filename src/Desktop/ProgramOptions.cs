@@ -4,7 +4,7 @@ using Hushery.LocalServices;
 namespace Hushery.Desktop;
 
 /// <summary>What the command line asks for.</summary>
-internal sealed record ProgramOptions(int? Frames = null, string? Picture = null, Scenario? Scenario = null)
+internal sealed record ProgramOptions(int? Frames = null, string? Picture = null, Scenario? Scenario = null, bool IsVerbose = false)
 {
     private const int WrongUse = 2;
 
@@ -13,21 +13,24 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
         --frames N       ends after N frames and prints what a frame took
         --picture FILE   writes the window's last picture as PNG
         --scenario NAME  starts with local services in a certain state
+        --verbose        prints the log in the terminal too
         """;
 
     public static ProgramOptions Parse(string[] arguments)
     {
         var options = new ProgramOptions();
-        for (var i = 0; i < arguments.Length; i += 2)
+        for (var i = 0; i < arguments.Length; i++)
         {
-            var value = i + 1 < arguments.Length ? arguments[i + 1] : null;
-            options = (arguments[i], value) switch
+            var name = arguments[i];
+            var value = name != "--verbose" && i + 1 < arguments.Length ? arguments[++i] : null;
+            options = (name, value) switch
             {
+                ("--verbose", _) => options with { IsVerbose = true },
                 ("--frames", not null) when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var frames) && frames > 0
                     => options with { Frames = frames },
                 ("--picture", not null) => options with { Picture = value },
                 ("--scenario", not null) => options with { Scenario = FindScenario(value) },
-                _ => throw Wrong($"Cannot use '{arguments[i]}{(value == null ? "" : " " + value)}'." + Usage),
+                _ => throw Wrong($"Cannot use '{name}{(value == null ? "" : " " + value)}'." + Usage),
             };
         }
         return options;

@@ -5,7 +5,7 @@ public sealed class ConsoleSink : ILogSink
 {
     public void Write(in LogLine line)
     {
-        if (!line.Kept)
+        if (!line.Kept || line.Level < Log.ConsoleLevel)
             return;
         var output = line.Level == LogLevel.Info ? Console.Out : Console.Error;
         var text = line.Level == LogLevel.Info ? line.Text : $"{line.Level}: {line.Text}";

@@ -19,6 +19,9 @@ public static class Log
     /// <summary>Lines below this level reach the sinks marked as not kept.</summary>
     public static LogLevel MinimumLevel { get; set; }
 
+    /// <summary>Lines below this level stay off the console.</summary>
+    public static LogLevel ConsoleLevel { get; set; }
+
     public static void Info(string message) => Write(LogLevel.Info, message);
 
     public static void Warning(string message) => Write(LogLevel.Warning, message);
@@ -85,7 +88,7 @@ public static class Log
     {
         lock (gate)
         {
-            MinimumLevel = LogLevel.Info;
+            MinimumLevel = ConsoleLevel = LogLevel.Info;
             redaction = new Redaction();
             remembered.Clear();
             sinks.Clear();

@@ -5,6 +5,8 @@ namespace Hushery.Engine;
 /// <summary>Whole files. Text is UTF-8 without a byte-order mark; a reader never sees a half-written file.</summary>
 public static class Files
 {
+    private const string UnfinishedEnding = ".unfinished";
+
     private static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     public static bool Exists(string path) => File.Exists(path);
@@ -26,20 +28,19 @@ public static class Files
     public static void WriteText(string path, string text) => WriteBytes(path, utf8.GetBytes(text));
 
     /// <summary>Writes beside the target, then replaces it. Missing folders are made.</summary>
-    public static void WriteBytes(string path, ReadOnlySpan<byte> bytes)
+    public static void WriteBytes(string path, ReadOnlySpan<byte> bytes) => Replace(path, bytes, isPrivate: false);
+
+    /// <summary>Removes, below a folder, what a killed process was writing. Only while nobody writes there.</summary>
+    public static void RemoveUnfinished(string folder)
     {
-        path = Path.GetFullPath(path);
-        CreateFolder(Path.GetDirectoryName(path)!);
-        var fresh = $"{path}.{Path.GetRandomFileName()}";
         try
         {
-            File.WriteAllBytes(fresh, bytes);
-            File.Move(fresh, path, overwrite: true);
+            foreach (var file in Directory.GetFiles(folder, "*" + UnfinishedEnding, new EnumerationOptions { RecurseSubdirectories = true }))
+                File.Delete(file);
         }
-        catch
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            File.Delete(fresh);
-            throw;
+            Log.Warning($"Unfinished files in {folder} can't be removed: {e.Message}");
         }
     }
 
@@ -64,5 +65,40 @@ public static class Files
         }
         Log.Warning($"Refused the path '{outsideName}': it leads out of '{folder}'.");
         return null;
+    }
+
+    /// <summary>Writes a file that only its owner can read.</summary>
+    internal static void WritePrivateText(string path, string text) => Replace(path, utf8.GetBytes(text), isPrivate: true);
+
+    /// <summary>Makes a file that must not exist yet. Writes go straight to the system.</summary>
+    internal static FileStream CreateNew(string path, bool isPrivate)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.ReadWrite, BufferSize = 0 };
+        // On Windows the user's own folders keep others out.
+        if (isPrivate && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new FileStream(path, options);
+    }
+
+    private static void Replace(string path, ReadOnlySpan<byte> bytes, bool isPrivate)
+    {
+        path = Path.GetFullPath(path);
+        CreateFolder(Path.GetDirectoryName(path)!);
+        var fresh = $"{path}.{Path.GetRandomFileName()}{UnfinishedEnding}";
+        try
+        {
+            using (var file = CreateNew(fresh, isPrivate))
+            {
+                file.Write(bytes);
+                // Or a power cut could leave an empty file under the good name.
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(fresh, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(fresh);
+            throw;
+        }
     }
 }

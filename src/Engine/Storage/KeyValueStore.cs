@@ -16,6 +16,7 @@ public static class KeyValueStore
     private static Dictionary<string, object?> unsaved = [];
     private static StoreFile? file;
     private static Protection? protection;
+    private static DeviceIdFile? deviceIds;
     private static string? folder;
 
     static KeyValueStore() => ProcessState.Register(Close);
@@ -27,10 +28,10 @@ public static class KeyValueStore
         lock (saving)
             lock (gate)
             {
+                KeyValueStore.folder = folder;
                 try
                 {
                     file = StoreFile.Open(folder, values);
-                    KeyValueStore.folder = folder;
                 }
                 catch (Exception e)
                 {
@@ -52,14 +53,38 @@ public static class KeyValueStore
     public static string GetProtected(string key, string fallback = "") =>
         Get(key) is string closed ? Keys().Open(closed) : fallback;
 
-    public static void SetProtected(string key, string value) => Set(key, Keys().Close(value));
+    // What passing keys have closed must not take the place of a value that the next run can open again.
+    public static void SetProtected(string key, string value) => Set(key, Keys().Close(value), isSaved: Keys().AreLasting);
+
+    /// <summary>
+    /// An id of this device, made by the first call and on disk when that returns. It also lies in a small file of its own,
+    /// and either copy restores the other: a guest's account can't be reached without it.
+    /// </summary>
+    public static string GetDeviceId(string key, Func<string> make)
+    {
+        lock (saving)
+        {
+            var copies = folder == null ? null : deviceIds ??= new DeviceIdFile(folder);
+            var id = GetText(key);
+            if (id.Length == 0)
+            {
+                SetText(key, id = copies?.Find(key) ?? make());
+                Flush();
+            }
+            copies?.Keep(key, id);
+            return id;
+        }
+    }
 
     public static bool Has(string key) => Get(key) != null;
 
     public static void Delete(string key) => Set(key, null);
 
-    /// <summary>Writes what is not on disk yet, inside the call.</summary>
-    public static void Flush()
+    /// <summary>
+    /// Writes what is not on disk yet, inside the call. False when that failed, or when the store could not be opened.
+    /// A store that was never meant to have a file has nothing to write.
+    /// </summary>
+    public static bool Flush()
     {
         lock (saving)
         {
@@ -67,13 +92,14 @@ public static class KeyValueStore
             lock (gate)
             {
                 if (file == null || unsaved.Count == 0)
-                    return;
+                    return file != null || folder == null;
                 changes = unsaved;
                 unsaved = [];
             }
             try
             {
                 file.Save(changes);
+                return true;
             }
             catch (Exception e)
             {
@@ -84,6 +110,7 @@ public static class KeyValueStore
                         unsaved.TryAdd(key, value);
                 }
                 timer.Change(RetryDelay, Timeout.Infinite);
+                return false;
             }
         }
     }
@@ -94,7 +121,7 @@ public static class KeyValueStore
             return values.GetValueOrDefault(key);
     }
 
-    private static void Set(string key, object? value)
+    private static void Set(string key, object? value, bool isSaved = true)
     {
         lock (gate)
         {
@@ -104,7 +131,7 @@ public static class KeyValueStore
                 values.Remove(key);
             else
                 values[key] = value;
-            if (file == null)
+            if (file == null || !isSaved)
                 return;
             if (unsaved.Count == 0)
                 timer.Change(SaveDelay, Timeout.Infinite);
@@ -125,7 +152,7 @@ public static class KeyValueStore
             lock (gate)
             {
                 file?.Dispose();
-                (file, protection, folder) = (null, null, null);
+                (file, protection, deviceIds, folder) = (null, null, null, null);
                 values.Clear();
                 unsaved.Clear();
             }

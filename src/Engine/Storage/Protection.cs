@@ -1,4 +1,6 @@
 using System.Security.Cryptography;
+using System.Xml;
+using System.Xml.Linq;
 using Microsoft.AspNetCore.DataProtection;
 
 namespace Hushery.Engine;
@@ -6,23 +8,19 @@ namespace Hushery.Engine;
 /// <summary>Makes texts unreadable to others, with keys made for this installation.</summary>
 internal sealed class Protection
 {
-    private const string Mark = "protected:";
+    private const string Mark = "protected:", Purpose = "KeyValueStore";
 
     private readonly IDataProtector protector;
 
-    /// <summary>Without a folder the keys, and so the texts, last as long as the process.</summary>
+    /// <summary>Without a folder, or while its keys are out of reach, keys and texts last as long as the process.</summary>
     public Protection(string? folder)
     {
-        var provider = folder == null
-            ? new EphemeralDataProtectionProvider()
-            : DataProtectionProvider.Create(PrivateFolder(folder), keys =>
-            {
-                keys.SetApplicationName("Hushery");
-                if (OperatingSystem.IsWindows())
-                    keys.ProtectKeysWithDpapi();
-            });
-        protector = provider.CreateProtector("KeyValueStore");
+        var lasting = folder == null ? null : FromFolder(folder);
+        AreLasting = lasting != null;
+        protector = lasting ?? new EphemeralDataProtectionProvider().CreateProtector(Purpose);
     }
+
+    public bool AreLasting { get; }
 
     public string Close(string text) => Mark + protector.Protect(text);
 
@@ -39,6 +37,64 @@ internal sealed class Protection
         {
             Log.Warning("A protected value can't be opened with the keys of this installation.");
             return "";
+        }
+    }
+
+    private static IDataProtector? FromFolder(string folder)
+    {
+        try
+        {
+            try
+            {
+                return Prove(folder);
+            }
+            catch (CryptographicException e) when (e.GetBaseException() is not (IOException or UnauthorizedAccessException))
+            {
+                MoveDamagedAside(folder);
+                return Prove(folder);
+            }
+        }
+        catch (Exception e) when (e is CryptographicException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The keys in {folder} are out of reach; nothing secret will be remembered after this run: {e.GetBaseException().Message}");
+            return null;
+        }
+    }
+
+    // Key files are read, or made, at the first use.
+    private static IDataProtector Prove(string folder)
+    {
+        var proved = DataProtectionProvider.Create(PrivateFolder(folder), keys =>
+        {
+            keys.SetApplicationName("Hushery");
+            if (OperatingSystem.IsWindows())
+                keys.ProtectKeysWithDpapi();
+        }).CreateProtector(Purpose);
+        proved.Protect("");
+        return proved;
+    }
+
+    // One bad file spoils the whole ring. When all are XML, nothing tells which one it is.
+    private static void MoveDamagedAside(string folder)
+    {
+        var all = Directory.GetFiles(folder, "*.xml");
+        foreach (var file in Array.FindAll(all, file => !IsXml(file)) is { Length: > 0 } broken ? broken : all)
+        {
+            File.Move(file, file + ".damaged", overwrite: true);
+            Log.Error($"{file} is damaged. It was moved aside, and new keys take its place.");
+        }
+    }
+
+    private static bool IsXml(string file)
+    {
+        try
+        {
+            using var content = File.OpenRead(file);
+            return XDocument.Load(content).Root != null;
+        }
+        catch (XmlException)
+        {
+            return false;
         }
     }
 

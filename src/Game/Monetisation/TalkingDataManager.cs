@@ -19,15 +19,6 @@ public class TalkingDataManager : Singleton<TalkingDataManager>
     public void Dispose() { }
 
     /// <summary>Made up once for each installation. It is all that a guest logs in with, so nobody else may have it.</summary>
-    public string GetDeviceId()
-    {
-        var id = KeyValueStore.GetText(DeviceIdKey);
-        if (id.Length > 0)
-            return id;
-
-        id = RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", DeviceIdLength);
-        KeyValueStore.SetText(DeviceIdKey, id);
-        KeyValueStore.Flush();
-        return id;
-    }
+    public string GetDeviceId() =>
+        KeyValueStore.GetDeviceId(DeviceIdKey, () => RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", DeviceIdLength));
 }

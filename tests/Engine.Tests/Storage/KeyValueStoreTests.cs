@@ -74,6 +74,55 @@ public sealed class KeyValueStoreTests : IDisposable
     }
 
     [Fact]
+    public void AKeyFileThatIsOnlyLockedStaysAndSoDoesWhatItClosed()
+    {
+        KeyValueStore.Open(disk.Path);
+        KeyValueStore.SetProtected("session", "first");
+        using (File.Open(Directory.GetFiles(disk["keys"]).Single(), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            KeyValueStore.Open(disk.Path);
+            KeyValueStore.SetProtected("session", "passing");
+            Assert.Equal("passing", KeyValueStore.GetProtected("session"));
+        }
+        KeyValueStore.Open(disk.Path);
+        Assert.Equal("first", KeyValueStore.GetProtected("session"));
+    }
+
+    [Fact]
+    public void EitherCopyOfADeviceIdRestoresTheOther()
+    {
+        KeyValueStore.Open(disk.Path);
+        KeyValueStore.SetText("id", "from an older version");
+        foreach (var lost in new[] { "nothing", "store.db", "device-ids.json", "store.db" })
+        {
+            ProcessState.ClearAll();
+            File.Delete(disk[lost]);
+            KeyValueStore.Open(disk.Path);
+            Assert.Equal("from an older version", KeyValueStore.GetDeviceId("id", () => "new"));
+        }
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(disk["device-ids.json"]));
+    }
+
+    [Fact]
+    public void AFlushTellsWhetherTheValuesAreSafe()
+    {
+        KeyValueStore.Open(disk["good"]);
+        KeyValueStore.SetInt("n", 1);
+        Assert.True(KeyValueStore.Flush());
+
+        // In the way of the journal that every write needs.
+        Directory.CreateDirectory(disk["good/store.db-journal"]);
+        KeyValueStore.SetInt("n", 2);
+        Assert.False(KeyValueStore.Flush());
+        Directory.Delete(disk["good/store.db-journal"]);
+        Assert.True(KeyValueStore.Flush());
+
+        KeyValueStore.Open(disk["good/store.db"]);
+        Assert.False(KeyValueStore.Flush());
+    }
+
+    [Fact]
     public void ADamagedStoreIsKeptAsideAndANewOneBegun()
     {
         File.WriteAllText(disk["store.db"], "not a store");

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Hushery.Desktop;
 using Hushery.Engine;
 
@@ -20,6 +21,47 @@ public sealed class RestartTests : IDisposable
         var (otherDevice, otherAccount) = Start(elsewhere, isFirst: true);
         Assert.NotEqual(device, otherDevice);
         Assert.NotEqual(account, otherAccount);
+    }
+
+    [Theory]
+    [InlineData("store.db")]
+    [InlineData("keys/*.xml")]
+    [InlineData("device-ids.json")]
+    public void ADamagedFileNeverCostsTheAccount(string name)
+    {
+        var first = LogIn();
+        Action<string>[] damages =
+        [
+            File.Delete,
+            file => File.WriteAllBytes(file, File.ReadAllBytes(file).AsSpan(0, (int)Files.Size(file) / 2)),
+            file => File.WriteAllBytes(file, RandomNumberGenerator.GetBytes((int)Files.Size(file))),
+        ];
+        foreach (var damage in damages)
+        {
+            damage(Assert.Single(Directory.GetFiles(Path.Combine(folder, "persistent"), name)));
+            Assert.Equal(first, LogIn());
+        }
+
+        (string Device, string Account) LogIn()
+        {
+            using var client = new RunningClient(sharedFolder: folder);
+            for (var frame = 0; CGameStateMgr.Instance.currentStateName != nameof(CLoadingState); frame++)
+            {
+                Assert.True(frame < 300, client.Lines.ToString());
+                client.Step();
+            }
+            return (GameHttpNet.Instance.UUID, UserDataManager.Instance.Trelvanid);
+        }
+    }
+
+    [Fact]
+    public void WhatAKilledProgramWasWritingIsGoneAtTheNextStart()
+    {
+        string[] left = [Path.Combine(folder, "persistent/VITAL0.abc.unfinished"), Path.Combine(folder, "cache/bundles/a@1.abc.part")];
+        foreach (var file in left)
+            Files.WriteText(file, "half");
+        using var client = new RunningClient(sharedFolder: folder);
+        Assert.DoesNotContain(left, File.Exists);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ internal sealed partial class DesktopPlatform : IAppInfoHelper, ICacheHelper, ID
     public string GetCacheDirAbsolutePath() => Folders.Cache;
 
     // A desktop has no id of its own that would do, so both wishes change nothing.
-    public string GetDeviceId(bool isForceUseUUID, bool isSupportOaid) => IDsHelper.GetStoredUUID("trelvan.sdk.device.id");
+    public string GetDeviceId(bool isForceUseUUID, bool isSupportOaid) => KeyValueStore.GetDeviceId("trelvan.sdk.device.id", IDsHelper.GetUUID);
 
     public string GetAdId() => "";
 

@@ -22,4 +22,7 @@ public sealed class LocalStorage
     public string ReadString(string key) => KeyValueStore.GetText(key);
 
     public void WriteString(string key, string? value) => KeyValueStore.SetText(key, value ?? "");
+
+    /// <summary>Puts all that was written on disk now. False when that failed.</summary>
+    public bool Flush() => KeyValueStore.Flush();
 }
