@@ -60,6 +60,19 @@ public sealed class ConfigurationTests : IDisposable
     }
 
     [Fact]
+    public void AReplyThatIsNoJsonLeavesTheStoredCopy()
+    {
+        player.Initialize();
+        var good = player.Configuration!.GetRawString();
+        player.Services.Prepare(Path, PreparedReply.Status(200, "<html>", ("X-TRELVAN", "1,43,2026-01-02,21")));
+        player.Begin();
+        player.Initialize();
+
+        Assert.Equal(("initialized", "<html>"), (player.Heard.Single(), player.Configuration!.GetRawString()));
+        Assert.Equal(good, AppConfInternal.CreateAppConfFromCache("server_config", Player.GameId)!.ToAppConf().GetRawString());
+    }
+
+    [Fact]
     public void ACallbackThatFailsLeavesTheLoaderUsable()
     {
         player.Initialize();

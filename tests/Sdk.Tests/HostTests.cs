@@ -71,6 +71,13 @@ public sealed class HostTests : IDisposable
         Assert.Equal(beginsAnew ? hosts : hosts.Reverse(), Gateway());
     }
 
+    [Fact]
+    public void ABlockWithoutHostsRemembersNoPick()
+    {
+        RuleParser.Parse(RuleType.UMS, JObject.Parse("""{"ums_rr":{"mode":"pick-over","updated_at":"1"}}"""))!.SetPickPrefix(closed);
+        Assert.Equal("", new LocalStorage().ReadString("cgi_rule_config_pick_prefix"));
+    }
+
     [Theory]
     [InlineData(false, HTTPException.Connect)]
     [InlineData(true, HTTPException.Network)]

@@ -70,6 +70,7 @@ public sealed class LoginTests : IDisposable
     [InlineData("401", "logged in")]
     [InlineData("expired", "login 110101")]
     [InlineData("no JSON", "login 111905-5001")]
+    [InlineData("no data", "login 111905-5001")]
     public void AnUnexpiredSessionOutlivesAServerThatFails(string reply, string outcome)
     {
         player.Start();
@@ -77,6 +78,16 @@ public sealed class LoginTests : IDisposable
         else Prepare(Renewal, reply);
         player.Start();
         Assert.Equal(outcome, player.Heard.Last());
+    }
+
+    [Fact]
+    public void ALoginWithoutACallbackIsSentAndDropped()
+    {
+        player.Start();
+        new AccountLoginService(player.Sdk.Configuration).LoginAsGuest(null);
+        player.Until(() => player.Requests.Contains("POST " + GuestLogin) && HttpTransport.Shared.Waiting == 0);
+        player.Wait(1);
+        Assert.Same(player.Session, TrelvanSession.currentSession);
     }
 
     [Fact]
@@ -192,6 +203,7 @@ public sealed class LoginTests : IDisposable
             "401" => PreparedReply.Status(401),
             "refused" => PreparedReply.Code(10010),
             "expired" => PreparedReply.Code(910),
+            "no data" => PreparedReply.Status(200, """{"error":{"code":0}}"""),
             _ => PreparedReply.BrokenText,
         };
         player.Services.Prepare(path, prepared);

@@ -68,6 +68,14 @@ internal sealed class Player : IDisposable, TrelvanInitializationListener, Trelv
         (Configuration, Session, Error) = (null, null, null);
     }
 
+    /// <summary>The running program starts the SDK anew.</summary>
+    public void Replace(string gameId)
+    {
+        Sdk.Uninitialize(gameId);
+        Sdk = new Drovik(new Provider(gameId, Host));
+        Heard.Clear();
+    }
+
     public void Initialize(TrelvanAdvertisingListener? advertising = null)
     {
         Sdk.SetAdvertisingListener(advertising);

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Hushery.LocalServices;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
@@ -116,19 +117,32 @@ public sealed class RootObjectTests : IDisposable
         Assert.Equal(["initialized", "logged in"], player.Heard);
     }
 
-    [Fact]
-    public void ALoginAfterTheEndReachesNobody()
+    [Theory]
+    [InlineData("GET /ums/member/binding/guest")]
+    [InlineData("POST /ums/member/guest")]
+    public void ALoginEndsWithItsRootObject(string open)
     {
-        const string creation = "/ums/member/guest";
         player.Initialize();
         var release = new TaskCompletionSource();
-        player.Services.Prepare(creation, PreparedReply.After(release.Task));
+        player.Services.Prepare(open.Split(' ')[1], PreparedReply.After(release.Task));
         player.Sdk.QuickLogin(player);
-        player.Until(() => player.Requests.Contains("POST " + creation));
-        player.Sdk.Uninitialize("");
+        player.Until(() => player.Requests.Contains(open));
+
+        var advertising = new Advertising();
+        player.Replace("10001100001");
+        player.Initialize(advertising);
+        var requests = player.Requests.Count();
         release.SetResult();
-        player.Until(() => TrelvanSession.currentSession?.IsValid() == true);
-        Assert.Equal(["initialized"], player.Heard);
+        for (var i = 0; i < 3; i++)
+        {
+            player.Until(() => HttpTransport.Shared.Waiting == 0);
+            player.Wait(0.1f);
+        }
+
+        Assert.Equal(requests, player.Requests.Count());
+        Assert.False(TrelvanSession.currentSession!.IsValid());
+        Assert.Equal(["install"], advertising.Heard);
+        Assert.Single(player.Heard);
     }
 
     [Fact]

@@ -35,6 +35,16 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
+    public void APostWithoutFileContentIsAPlainFormThatPassesTheGateway()
+    {
+        var listener = new Listener();
+        new Service(player).Post("/ums/member/guest", null, new() { ["a"] = "x y" }, new() { ["file"] = new() { ["log.zip"] = null! } }, null, listener);
+        player.Until(() => listener.Heard.Count > 0);
+        Assert.Equal(["success"], listener.Heard);
+        Assert.Equal("a=x%20y", player.Services.Requests.Last().Text);
+    }
+
+    [Fact]
     public void AFailedCallIsReportedWithItsSecretsMasked()
     {
         var events = new List<InternalEvent>();
@@ -71,6 +81,20 @@ public sealed class ServiceTests : IDisposable
 
         Assert.Equal(["first", "first", "second"], texts);
         Assert.Equal(["", "\"1\"", ""], player.Services.Requests.Where(x => x.Path == "/text").Select(x => x.Header("If-None-Match")));
+    }
+
+    [Fact]
+    public void ATagThatNoHeaderCanHoldIsNeitherKeptNorSent()
+    {
+        var folder = Folders.PersistentData + "/tags";
+        var cacher = new HttpReponseCacher(folder);
+        cacher.CacheHttpResponse("http://host/", "größe", "text");
+        var file = Directory.GetFiles(folder).Single();
+        Assert.DoesNotContain("größe", File.ReadAllText(file));
+
+        cacher.CacheHttpResponse("http://host/", "plain", "text");
+        File.WriteAllText(file, File.ReadAllText(file).Replace("plain", "größe"));
+        Assert.Equal(("", "text"), (cacher.ReadETagFromCache("http://host/"), cacher.ReadResponseFromCache("http://host/")));
     }
 
     [Fact]

@@ -50,6 +50,7 @@ public sealed class SignatureTests : IDisposable
 
     [Theory]
     [InlineData("/client/member/x", "a=1", "927459085700e5eb68aeb84067a421c5")]
+    [InlineData("/client/a b/ü", "", "cb85f4c5f654ef0da434f65387339cf4")]
     [InlineData("/member/x", "", "0b7540f3a8e346ff20af3c55ff10052e")]
     public void TheLegacySignatures(string path, string parameters, string signature)
     {
@@ -74,7 +75,7 @@ public sealed class SignatureTests : IDisposable
         };
         var client = ServiceFactory.CreateService(true, Player.GameId, player.Sdk.Configuration.SecretKey, player.Sdk.UDID!);
         var answers = new List<int>();
-        client.GetRequest("/ums/x", odd, 5000, 5000, null, (_, status, _) => answers.Add(status));
+        client.GetRequest("/ums/x y/ü", odd, 5000, 5000, null, (_, status, _) => answers.Add(status));
         client.PostRequest("/ums/x", odd, odd, null, (_, status, _) => answers.Add(status));
         player.Until(() => answers.Count == 2);
         Assert.Equal([200, 200], answers);
@@ -86,6 +87,10 @@ public sealed class SignatureTests : IDisposable
         simulator.GetVirtualPlatformToken("", odd["a"], (_, made) => token = made);
         player.Until(() => accounts.Count > 0 && token != null);
     }
+
+    [Fact]
+    public void ANameThatComesTwiceEndsThePathsQuery() =>
+        Assert.Equal(new() { ["x"] = "1" }, Request("GET", "/a?x=1&x=2&y=3", "").GetRawParameters());
 
     private static HTTPRequest Request(string method, string path, string parameters)
     {

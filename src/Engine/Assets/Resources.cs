@@ -36,6 +36,9 @@ public static class Resources
 
     public static ResourceLoad<EngineObject> LoadAsync(string path, Type type) => new(path, type);
 
+    /// <summary>Whether there is such a resource. A missing one is no error here.</summary>
+    public static bool Has<T>(string path) where T : EngineObject => Find(path, typeof(T)) != null;
+
     /// <summary>Adds a place to look in when the earlier ones don't have a resource.</summary>
     public static void AddSource(IResourceSource source) => sources.Add(source);
 

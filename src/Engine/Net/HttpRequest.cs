@@ -27,6 +27,9 @@ public sealed class HttpRequest(string method, string url)
 
     public RedirectPolicy Redirects { get; set; }
 
+    /// <summary>Printable ASCII only: a line break would begin a header of its own.</summary>
+    public static bool IsHeaderValue(string value) => !value.AsSpan().ContainsAnyExceptInRange(' ', '~');
+
     /// <summary>Sets or replaces a header; letter case doesn't tell names apart.</summary>
     /// <exception cref="ArgumentException">The header can't be sent. The message says why, without the value.</exception>
     public void SetHeader(string name, string? value)
@@ -37,8 +40,7 @@ public sealed class HttpRequest(string method, string url)
             throw new ArgumentException($"The header '{name}' follows from the body.");
         if (value == null)
             throw new ArgumentException($"The header '{name}' has no value.");
-        // A line break would begin a header of its own.
-        if (value.AsSpan().ContainsAnyExceptInRange(' ', '~'))
+        if (!IsHeaderValue(value))
             throw new ArgumentException($"The value of the header '{name}' holds a control character or is not ASCII.");
 
         var header = KeyValuePair.Create(name, value);

@@ -3,17 +3,14 @@ using System.Text;
 namespace Hushery.Engine;
 
 /// <summary>Addresses whose path and query reach the server as they were written: signatures depend on them.</summary>
-internal static class RawAddress
+public static class RawAddress
 {
     private static readonly UriCreationOptions untouched = new() { DangerousDisablePathAndQueryCanonicalization = true };
 
     /// <exception cref="UriFormatException">No absolute http or https address.</exception>
     public static Uri Parse(string address)
     {
-        var authority = address.IndexOf("://", StringComparison.Ordinal) is >= 0 and var scheme ? scheme + 3 : address.Length;
-        var end = address.AsSpan(authority).IndexOfAny('/', '?', '#');
-        var rest = end < 0 ? "" : address[(authority + end)..];
-        if (!Uri.TryCreate(address[..(address.Length - rest.Length)] + Target(rest), untouched, out var uri) || uri.Scheme is not ("http" or "https"))
+        if (!Uri.TryCreate(address[..EndOfHost(address)] + Target(address), untouched, out var uri) || uri.Scheme is not ("http" or "https"))
             throw new UriFormatException("Not an absolute http or https address.");
         return uri;
     }
@@ -32,9 +29,10 @@ internal static class RawAddress
 
     public static bool SameOrigin(Uri a, Uri b) => a.Scheme == b.Scheme && a.Host == b.Host && a.Port == b.Port;
 
-    // What stands behind the host in the request line. Blanks, line breaks and everything beyond ASCII can't stand there.
-    private static string Target(string rest)
+    /// <summary>Path and query as they go into the request line, where blanks, line breaks and everything beyond ASCII are escaped.</summary>
+    public static string Target(string address)
     {
+        var rest = address[EndOfHost(address)..];
         var fragment = rest.IndexOf('#');
         if (fragment >= 0)
             rest = rest[..fragment];
@@ -52,5 +50,12 @@ internal static class RawAddress
                 encoded.Append('%').Append(b.ToString("X2"));
         }
         return encoded.ToString();
+    }
+
+    private static int EndOfHost(string address)
+    {
+        if (address.IndexOf("://", StringComparison.Ordinal) is not (>= 0 and var scheme))
+            return 0;
+        return address.IndexOfAny(['/', '?', '#'], scheme + 3) is >= 0 and var end ? end : address.Length;
     }
 }

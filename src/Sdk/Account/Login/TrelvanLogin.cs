@@ -1,3 +1,4 @@
+using System.Threading;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.EventCollection;
@@ -11,12 +12,13 @@ public delegate void TrelvanLoginDelegate(TrelvanError error, TrelvanSession? se
 public delegate void TrelvanCheckAccountBindStateDelegate(TrelvanError error, string? TrelvanID, bool bounding, bool isAssigned);
 
 /// <summary>Logs in: by itself at the start, or step by step for the login scenes.</summary>
-public sealed class TrelvanLogin(TrelvanConfiguration configuration)
+/// <param name="stop">Ends it where it stands: replies that come later change nothing and reach nobody.</param>
+public sealed class TrelvanLogin(TrelvanConfiguration configuration, CancellationToken stop = default)
 {
     private const string Tag = "TrelvanLogin", NotAllowed = "911";
 
-    private readonly AccountLoginService accountLoginService = new(configuration);
-    private readonly AccountBindService accountBindService = new(configuration);
+    private readonly AccountLoginService accountLoginService = new(configuration) { Stop = stop };
+    private readonly AccountBindService accountBindService = new(configuration) { Stop = stop };
 
     /// <summary>Takes up the stored session, or signs the player in as this device's guest.</summary>
     public void Start(TrelvanLoginDelegate? loginDelegate)
@@ -32,6 +34,7 @@ public sealed class TrelvanLogin(TrelvanConfiguration configuration)
         {
             restored.VerifyIfNeed((error, localExpired, serverExpired, session) =>
             {
+                if (stop.IsCancellationRequested) return;
                 if (localExpired || serverExpired)
                 {
                     if (restored.IsCurrent) Post(TrelvanNotification.SessionExpired, restored);

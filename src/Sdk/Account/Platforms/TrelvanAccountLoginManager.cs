@@ -9,6 +9,8 @@ public delegate void TrelvanAccountLoginManagerRequestTokenDelegate(TrelvanError
 public sealed class TrelvanAccountTokenResult(string token)
 {
     public string GetToken() => token;
+
+    public void SetToken(string value) => token = value;
 }
 
 /// <summary>Gets a token of the publisher's own account from outside the client. A new request takes the place of one that still waits.</summary>

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
+using Trelvan.SDK.Framework;
 
 namespace Trelvan.SDK.Modules.Account;
 
@@ -12,16 +13,17 @@ public sealed class AccountBindService(TrelvanConfiguration configuration) : Acc
         DeviceCheck = new("1106", ErrorCodeMaps.CHECK_DEVICE_BIND_STATE_CODE_MAP),
         PlatformCheck = new("1105", ErrorCodeMaps.CHECK_THIRDPARTY_ACCOUNT_BIND_STATE_CODE_MAP);
 
-    public void CheckDeviceHasBind(TrelvanCheckAccountBindStateDelegate checkAccountBindStateDelegate) =>
+    public void CheckDeviceHasBind(TrelvanCheckAccountBindStateDelegate? checkAccountBindStateDelegate) =>
         Get("/ums/member/binding/guest", null, Listener(DeviceCheck, checkAccountBindStateDelegate));
 
     public void CheckThirdPartyAccountHasBind(TrelvanThirdPartyAuthorizationProfile profile,
-        TrelvanCheckAccountBindStateDelegate checkAccountBindStateDelegate) =>
+        TrelvanCheckAccountBindStateDelegate? checkAccountBindStateDelegate) =>
         Get("/ums/member/binding/platform", TokenOf(profile), Listener(PlatformCheck, checkAccountBindStateDelegate));
 
     // An id that is null still counts as bound.
-    private static AccountListener<string> Listener(AccountOperation operation, TrelvanCheckAccountBindStateDelegate answer) =>
-        new(operation, AccountOf, (error, trelvanId) => answer(error, trelvanId, trelvanId != null && trelvanId != Unbound, false));
+    private IServiceRequestFinishListener Listener(AccountOperation operation, TrelvanCheckAccountBindStateDelegate? answer) => answer == null
+        ? Unheard("checkAccountBindStateDelegate")
+        : new AccountListener<string>(operation, AccountOf, (error, trelvanId) => answer(error, trelvanId, trelvanId != null && trelvanId != Unbound, false));
 
     private static string AccountOf(JObject reply) =>
         (string?)(reply["data"]!["trelvanid"] ?? throw new FormatException("The reply names no account.")) ?? "";

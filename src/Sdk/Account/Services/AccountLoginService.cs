@@ -1,4 +1,5 @@
 using Trelvan.SDK.Core;
+using Trelvan.SDK.Framework;
 
 namespace Trelvan.SDK.Modules.Account;
 
@@ -11,18 +12,19 @@ public sealed class AccountLoginService(TrelvanConfiguration configuration) : Ac
         DeviceCreation = new("1109", ErrorCodeMaps.CREATE_AND_LOGIN_WITH_DEVICE_CODE_MAP),
         PlatformCreation = new("1112", ErrorCodeMaps.CREATE_AND_LOGIN_WITH_THIRDPARTY_CODE_MAP);
 
-    public void LoginAsGuest(TrelvanLoginDelegate loginDelegate) =>
+    public void LoginAsGuest(TrelvanLoginDelegate? loginDelegate) =>
         Post("/ums/member/access_token/guest", null, Listener(GuestLogin, loginDelegate));
 
-    public void LoginWithThirdPartyAccount(TrelvanThirdPartyAuthorizationProfile profile, TrelvanLoginDelegate loginDelegate) =>
+    public void LoginWithThirdPartyAccount(TrelvanThirdPartyAuthorizationProfile profile, TrelvanLoginDelegate? loginDelegate) =>
         Post("/ums/member/access_token/platform", TokenOf(profile), Listener(PlatformLogin, loginDelegate));
 
-    public void CreateAndLoginWithDevice(TrelvanLoginDelegate loginDelegate) =>
+    public void CreateAndLoginWithDevice(TrelvanLoginDelegate? loginDelegate) =>
         Post("/ums/member/guest", null, Listener(DeviceCreation, loginDelegate));
 
-    public void CreateAndLoginWithThirdPartyAuthorization(TrelvanThirdPartyAuthorizationProfile profile, TrelvanLoginDelegate loginDelegate) =>
+    public void CreateAndLoginWithThirdPartyAuthorization(TrelvanThirdPartyAuthorizationProfile profile, TrelvanLoginDelegate? loginDelegate) =>
         Post("/ums/member/platform", TokenOf(profile), Listener(PlatformCreation, loginDelegate));
 
-    private AccountListener<TrelvanSession> Listener(AccountOperation operation, TrelvanLoginDelegate loginDelegate) =>
-        new(operation, x => TrelvanSession.CreateFromJsonObjectAndUpdateCurrentSession(Configuration, x), loginDelegate.Invoke);
+    private IServiceRequestFinishListener Listener(AccountOperation operation, TrelvanLoginDelegate? loginDelegate) => loginDelegate == null
+        ? Unheard("loginDelegate")
+        : new AccountListener<TrelvanSession>(operation, x => TrelvanSession.CreateFromJsonObjectAndUpdateCurrentSession(Configuration, x), loginDelegate.Invoke);
 }

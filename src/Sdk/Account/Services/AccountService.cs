@@ -1,4 +1,6 @@
+using System.Threading;
 using Trelvan.SDK.Core;
+using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
 
 namespace Trelvan.SDK.Modules.Account;
@@ -6,6 +8,9 @@ namespace Trelvan.SDK.Modules.Account;
 /// <summary>Sends requests to the user service. The device travels in the signed headers.</summary>
 public abstract class AccountService(TrelvanConfiguration configuration)
 {
+    /// <summary>Once it is cancelled, results are dropped.</summary>
+    internal CancellationToken Stop { get; init; }
+
     protected TrelvanConfiguration Configuration => configuration;
 
     protected static string UDID => UDIDManager.SharedInstance().GetUDID() ?? "";
@@ -18,6 +23,10 @@ public abstract class AccountService(TrelvanConfiguration configuration)
     protected void Post(string path, Dictionary<string, string>? parameters, IServiceRequestFinishListener listener) =>
         Send(ServiceRequest.RequestMethod.POST, path, parameters, listener);
 
+    /// <summary>For a request without a callback: it is sent all the same, and its result dropped with a warning.</summary>
+    private protected IServiceRequestFinishListener Unheard(string callbackName) =>
+        new Result((_, _) => UniformLogger.Warn(GetType().Name + "Decider", $"unset {callbackName}!"));
+
     private protected static Dictionary<string, string> TokenOf(TrelvanThirdPartyAuthorizationProfile profile) => new()
     {
         ["type"] = TrelvanLoginTypeHelper.GetLoginTypeName(profile.GetPlatform()),
@@ -29,6 +38,14 @@ public abstract class AccountService(TrelvanConfiguration configuration)
             .SetServiceUrlBuilder(ServiceURLBuilderManager.SharedInstance().GetServiceUrlBuilder(RuleType.UMS, path))
             .SetMethod(method)
             .SetParameters(parameters)
-            .SetRequestFinishListener(listener)
+            .SetRequestFinishListener(new Result((error, reply) =>
+            {
+                if (!Stop.IsCancellationRequested) listener.OnFinished(error, reply);
+            }))
             .Build());
+
+    private sealed class Result(Action<TrelvanError, string?> finished) : IServiceRequestFinishListener
+    {
+        public void OnFinished(TrelvanError error, string? rawResponse) => finished(error, rawResponse);
+    }
 }

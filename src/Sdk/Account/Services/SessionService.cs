@@ -18,32 +18,32 @@ public sealed class SessionService(TrelvanConfiguration configuration) : Account
         Bind = new("111406", ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, "111409", "111410") { IsEmptyUnreadable = true },
         SSOToken = new("1151", ErrorCodeMaps.REQUEST_SSOTOKEN_CODE_MAP);
 
-    public void RequestVerifyAccessKey(string accessKey, TrelvanVerifyAccessKeyDelegate answer) =>
-        Get("/ums/member/access_token/get", With(accessKey), new AccountListener<string>(Verify,
-            reply => reply["data"]?.ToString(Formatting.None) ?? "",
+    public void RequestVerifyAccessKey(string accessKey, TrelvanVerifyAccessKeyDelegate? answer) =>
+        Get("/ums/member/access_token/get", With(accessKey), answer == null ? Unheard("verifyAccessKeyDelegate") : new AccountListener<string>(Verify,
+            reply => (reply["data"] ?? throw new FormatException("The reply has no data.")).ToString(Formatting.None),
             (error, info) => answer(error, error.IsNone(), error.GetCode() == Verify.Refused && error.GetBaseErrorCode() == SessionExpired, info)));
 
     /// <param name="platform">Wire names joined by commas; empty for all.</param>
-    public void RequestBindingProfile(string accessKey, string platform, TrelvanCheckBoundResultDelegate answer)
+    public void RequestBindingProfile(string accessKey, string platform, TrelvanCheckBoundResultDelegate? answer)
     {
         var parameters = With(accessKey);
         if (platform.Length > 0) parameters["type"] = platform;
-        Get("/ums/member/binding", parameters, new AccountListener<List<string>>(Bindings,
+        Get("/ums/member/binding", parameters, answer == null ? Unheard("checkBoundResultDelegate") : new AccountListener<List<string>>(Bindings,
             reply => reply.IsNull("data") ? [] : [.. ((JArray)reply["data"]!).Select(x => x.ToString(Formatting.None))],
             answer.Invoke));
     }
 
-    public void BindToThirdPartyAccount(string accessKey, TrelvanThirdPartyAuthorizationProfile profile, TrelvanBindThirdPartyAccountDelegate answer)
+    public void BindToThirdPartyAccount(string accessKey, TrelvanThirdPartyAuthorizationProfile profile, TrelvanBindThirdPartyAccountDelegate? answer)
     {
         var token = TokenOf(profile);
         var parameters = With(accessKey);
         parameters["platform_token"] = token["platform_token"];
         parameters["type"] = token["type"];
-        Post("/ums/member/binding/with_platform", parameters, new BindListener(answer));
+        Post("/ums/member/binding/with_platform", parameters, answer == null ? Unheard("bindThirdPartyAccountDelegate") : new BindListener(answer));
     }
 
-    public void RequestSSOToken(string accessKey, RequestWebSSOTokenCompleteDelegate answer) =>
-        Post("/ums/member/sso_token", With(accessKey), new AccountListener<(string? Token, long ExpiresAt)>(SSOToken,
+    public void RequestSSOToken(string accessKey, RequestWebSSOTokenCompleteDelegate? answer) =>
+        Post("/ums/member/sso_token", With(accessKey), answer == null ? Unheard("TrelvanAccountInfoListener") : new AccountListener<(string? Token, long ExpiresAt)>(SSOToken,
             reply => (reply["data"]!.Require("sso_token"), (long)reply["data"]!["expires_at"]!),
             (error, x) => answer(error, x.Token, x.ExpiresAt)));
 

@@ -9,13 +9,19 @@ public sealed partial class TrelvanSession
 {
     public static TrelvanSession RestoreAsCurrent(TrelvanConfiguration configuration)
     {
+        RestoreCacheAsCurrent(configuration);
+        return currentSession!;
+    }
+
+    /// <summary>Makes the stored session the current one, be it valid or not.</summary>
+    public static void RestoreCacheAsCurrent(TrelvanConfiguration configuration)
+    {
         var session = Restore(configuration, "", sensitiveInformationObfuscator.Value, out var isReadable);
         session.ssotokenExpirationTime = session.storage.ReadLong(SSOTokenTimeKey);
         current.Value = session;
         // New decoys at each start. After a failed read the files stay: they may be readable again next time.
         if (isReadable) session.StoreSecrets();
         session.DumpToLogCat();
-        return session;
     }
 
     /// <summary>The session as it was at the first login ever. It does not become current.</summary>

@@ -38,6 +38,9 @@ public sealed partial class TrelvanSession
     internal bool IsCurrent => ReferenceEquals(currentSession, this)
         || currentSession is { } other && other.TrelvanID == TrelvanID && other.accessKey == accessKey;
 
+    /// <summary>In memory only.</summary>
+    public string thirdPlatformAccessKey { get; private set; } = "";
+
     public string GetTrelvanId() => TrelvanID;
 
     public string GetAccesskey() => accessKey;
@@ -92,6 +95,8 @@ public sealed partial class TrelvanSession
         thirdPlatformId = id ?? "";
         Store(ThirdPlatformIdKey, thirdPlatformId);
     }
+
+    public void SetThirdPlatformAccessKey(string? key) => thirdPlatformAccessKey = key ?? "";
 
     public void SetTimeToVerify(long seconds)
     {

@@ -69,6 +69,8 @@ public sealed partial class TrelvanCommonErrorDialog : SdkPanelBase
 
     public override bool HasChildDialog() => false;
 
+    public bool Portrait() => Device.Screen.Orientation == ScreenOrientation.Portrait;
+
     /// <summary>Closes at once, and takes back all that was set for this showing.</summary>
     public void Dismiss()
     {
@@ -149,8 +151,8 @@ public sealed partial class TrelvanCommonErrorDialog : SdkPanelBase
     }
 
     // Only in portrait do the parts stand in groups; elsewhere their bare names are looked for.
-    private static T? Find<T>(string path) where T : class =>
-        SceneObject.Find(Device.Screen.Orientation == ScreenOrientation.Portrait ? path : path[(path.LastIndexOf('/') + 1)..])?.Get<T>();
+    private T? Find<T>(string path) where T : class =>
+        TrelvanCustomizedText.GetAttachedScript<T>(SceneObject.Find(Portrait() ? path : path[(path.LastIndexOf('/') + 1)..]));
 
     // Without a text of its own and none in the table, a button keeps what its template says.
     private void SetLabel(TrelvanCustomizedText? label, string text, string key)

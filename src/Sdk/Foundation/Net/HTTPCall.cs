@@ -19,7 +19,8 @@ public interface IHTTPCall
 }
 
 /// <summary>One request on its way through interceptors and connection, with its one retry.</summary>
-internal sealed class HTTPCall(IReadOnlyList<HTTPInterceptor> interceptors, HTTPRequest request, IHTTPConnection connection) : IHTTPCall
+internal sealed class HTTPCall(IReadOnlyList<HTTPInterceptor> interceptors, HTTPRequestHeaders clientHeaders, HTTPRequest request,
+    IHTTPConnection connection) : IHTTPCall
 {
     private const string Tag = "HTTPClient";
     private const int Unauthorized = 401;
@@ -56,6 +57,7 @@ internal sealed class HTTPCall(IReadOnlyList<HTTPInterceptor> interceptors, HTTP
     /// <summary>Starts the transfer, or gives the reason why there is none.</summary>
     private HTTPException? Start()
     {
+        request.GetHeaders().AddHeaders(clientHeaders.GetHeaders());
         request.GetHeaders().AddHeaders(request.HeadersDelegate?.GetHeaders());
         var processed = HTTPRequest.NewBuilder(request).Build();
         foreach (var interceptor in interceptors) interceptor.InterceptRequest(processed);

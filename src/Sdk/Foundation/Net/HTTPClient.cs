@@ -12,6 +12,9 @@ public sealed class HTTPClient(ITaskManager taskManager) : IHTTPClient
 {
     private readonly List<HTTPInterceptor> interceptors = [];
 
+    /// <summary>Go into every request, in place of its own of the same name.</summary>
+    public HTTPRequestHeaders Headers { get; } = new();
+
     public void AddHTTPInterceptor(HTTPInterceptor? interceptor)
     {
         if (interceptor != null) interceptors.Add(interceptor);
@@ -21,5 +24,5 @@ public sealed class HTTPClient(ITaskManager taskManager) : IHTTPClient
 
     /// <summary>A call that is not sent yet.</summary>
     public IHTTPCall Request(HTTPRequest request, IHTTPConnection? connection) =>
-        new HTTPCall(interceptors, request, connection ?? new HTTPConnection(taskManager));
+        new HTTPCall(interceptors, Headers, request, connection ?? new HTTPConnection(taskManager));
 }

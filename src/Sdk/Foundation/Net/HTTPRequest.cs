@@ -140,12 +140,18 @@ public sealed class HTTPRequest
 
         public HTTPRequest Build() => new(this);
 
-        private static IEnumerable<KeyValuePair<string, string>> QueryOf(string? path)
+        // A name that comes twice ends the reading.
+        private static Dictionary<string, string> QueryOf(string? path)
         {
+            var pairs = new Dictionary<string, string>();
             var parts = (path ?? "").Split('?', '\\');
-            if (parts.Length < 2) yield break;
-            foreach (var pair in parts[1].Split('&'))
-                if (pair.IndexOf('=') is >= 0 and var at) yield return new(pair[..at], pair[(at + 1)..]);
+            foreach (var pair in parts.Length < 2 ? [] : parts[1].Split('&'))
+            {
+                if (pair.Split('=', 2) is not [var name, var value] || pairs.TryAdd(name, value)) continue;
+                UniformLogger.Error("HTTPRequest", $"The query names '{name}' twice.");
+                break;
+            }
+            return pairs;
         }
     }
 }

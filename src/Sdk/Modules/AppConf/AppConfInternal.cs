@@ -22,7 +22,7 @@ public sealed class AppConfInternal
     private TrelvanEasternStandardTime? easternStandardTime;
     private TrelvanAppRatingStatus appRatingStatus = new(TrelvanAppRatingMode.Minimized);
     private TrelvanGameMaintenance gameMaintenance = new();
-    private bool isBackups;
+    private bool isBackups, isJson;
 
     private AppConfInternal(string headers, string rawString) => (this.headers, this.rawString) = (headers, rawString);
 
@@ -56,8 +56,10 @@ public sealed class AppConfInternal
     public static long GetAppconfDownloadTimestamp(string name, string gameId) =>
         new LocalStorage().ReadLong(TimestampKey + gameId + "_" + name);
 
+    /// <summary>Stores the copy for starts without a network. A body that is no JSON leaves the last good one in place.</summary>
     public void Serialize(string name, string gameId)
     {
+        if (!isJson) return;
         var storage = new LocalStorage();
         storage.WriteString(CacheKey + gameId + "_" + name, rawString);
         storage.WriteString(HeadersKey + gameId + "_" + name, headers);
@@ -154,6 +156,7 @@ public sealed class AppConfInternal
             gameMaintenance = new TrelvanGameMaintenance { ServerTime = now };
             return;
         }
+        isJson = true;
         gameMaintenance = TrelvanGameMaintenance.Create(body, now);
         metaData = AppConfHelper.ParseMetaDataFromJson(body);
         if (metaData.Length > 0) gameFlags = Read(() => (int?)Json.ParseObject(metaData)["flags"]?["game"], "flags") ?? 0;

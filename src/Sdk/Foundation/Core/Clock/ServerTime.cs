@@ -4,7 +4,7 @@ using Trelvan.SDK.Modules.AppConf;
 namespace Trelvan.SDK.Core;
 
 /// <summary>The publisher's clock: the last server time heard plus the time that has passed since.</summary>
-public sealed class ServerTime : INotificationObserver
+public sealed class ServerTime : IComponent, INotificationObserver
 {
     private const string Tag = "ServerTime";
     private const int ReceiveTimeout = 5000, TrustedMilliseconds = 60000;

@@ -1,3 +1,4 @@
+using System.Threading;
 using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
@@ -29,6 +30,7 @@ public sealed partial class Drovik : INotificationObserver
     private TrelvanQuickLoginListener? quickLoginListener;
     private TrelvanSessionErrorListener? sessionErrorListener;
     private TrelvanPrimaryAppConf? cacheAppConf;
+    private CancellationTokenSource logins = new();
 
     public Drovik(TrelvanConfigurationProvider provider)
     {
@@ -92,7 +94,9 @@ public sealed partial class Drovik : INotificationObserver
         ComponentsManager.ShareInstance().Uninit();
         foreach (var name in Observed) TrelvanNotificationCenter.SharedInstance().RemoveObserver(name, this);
         ModulesManager.ShareInstance().Reset();
-        // A login that is still on its way would reach the game beside that of the next object.
+        // A login that is still on its way would go on under the next object's game id.
+        logins.Cancel();
+        logins = new CancellationTokenSource();
         quickLoginListener = null;
     }
 
@@ -129,7 +133,7 @@ public sealed partial class Drovik : INotificationObserver
     public void ShowQuickLoginFailPanel(TrelvanError error, TrelvanUIGeneralAction? exitAction, TrelvanUIGeneralAction? retryAction) =>
         new QuickLoginFailPresenter(GetPreparedI18N(), error).Show(exitAction ?? ApplicationHelper.Quit, retryAction ?? QuickLogin);
 
-    private void QuickLogin() => new TrelvanLogin(Configuration).Start((error, session) =>
+    private void QuickLogin() => new TrelvanLogin(Configuration, logins.Token).Start((error, session) =>
     {
         if (error.IsOccurred())
         {

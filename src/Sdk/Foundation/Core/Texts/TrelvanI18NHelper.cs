@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -54,16 +55,21 @@ public sealed class TrelvanI18NHelper
 
     public void ClearCache() => languageCodeToLocalStringMap.Clear();
 
-    private JObject GetLocalStringsByGameId(string gameId)
+    /// <summary>The resource with the texts of a language code: the one for the device's country where there is one.</summary>
+    public string GetFileName(string code)
+    {
+        var language = "TrelvanSDK/i18n/" + GetLanguage(code);
+        var regional = $"{language}-{LocaleHelper.GetCountry()}/strings";
+        return Resources.Has<TextAsset>(regional) ? regional : language + "/strings";
+    }
+
+    /// <exception cref="FileNotFoundException">There are no texts in that language.</exception>
+    public JObject GetLocalStringsByGameId(string gameId)
     {
         var code = CodeOf(gameId);
         if (languageCodeToLocalStringMap.TryGetValue(code, out var texts)) return texts;
-        var language = "TrelvanSDK/i18n/" + GetLanguage(code);
-        var country = LocaleHelper.GetCountry();
-        var text = (country.Length > 0 ? TextResource.Load($"{language}-{country}/strings") : null)
-            ?? TextResource.Load(language + "/strings")
-            ?? throw new FileNotFoundException(language + "/strings Not Found.");
-        return languageCodeToLocalStringMap[code] = Json.ParseObject(text);
+        var file = GetFileName(code);
+        return languageCodeToLocalStringMap[code] = Json.ParseObject(TextResource.Load(file) ?? throw new FileNotFoundException(file + " Not Found."));
     }
 
     // Before the SDK is configured there is no game id.

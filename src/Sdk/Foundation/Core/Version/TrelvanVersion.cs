@@ -13,6 +13,9 @@ public sealed class TrelvanVersion
 
     internal TrelvanVersion(Func<string> text) => forms = new(() => FormsOf(text().Trim()));
 
+    /// <summary>Reads the resource now, unless that has happened.</summary>
+    public void Init() => _ = forms.Value;
+
     public string GenerateProduct() => forms.Value.Product;
 
     public string GenerateCodebase() => forms.Value.Codebase;

@@ -26,9 +26,9 @@ internal static class RuleParser
         {
             model.SetUpdatedAt((string?)block["updated_at"]);
             var list = ruleType == RuleType.APIGATEWAY ? (JObject)block["v1"]! : block;
-            if ((string?)list["mode"] == "pick-over") model.SetSalRuleMode(SALRuleMode.PickOver);
             var prefixes = (JArray)list["prefixes"]!;
             model.SetSal(ruleType == RuleType.APIGATEWAY ? prefixes.Select(PrefixOf).OfType<string>() : prefixes.Select(x => (string)x!));
+            if ((string?)list["mode"] == "pick-over") model.SetSalRuleMode(SALRuleMode.PickOver);
         }
         catch (Exception e)
         {

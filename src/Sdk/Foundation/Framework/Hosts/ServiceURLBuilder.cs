@@ -8,13 +8,17 @@ public sealed class ServiceURLBuilder
 {
     private readonly RuleType ruleType;
     private readonly Family family;
-    private readonly IReadOnlyList<string> prefixes;
-    private readonly string path;
+    private IReadOnlyList<string> prefixes;
+    private string path;
 
     internal ServiceURLBuilder(RuleType ruleType, Family family, IReadOnlyList<string> prefixes, string path) =>
         (this.ruleType, this.family, this.prefixes, this.path) = (ruleType, family, prefixes, path);
 
     public string GetPath() => path;
+
+    public void SetPath(string value) => path = value;
+
+    public void SetPrefixes(IReadOnlyList<string> value) => prefixes = value;
 
     /// <summary>A new list at each call; the family's defaults while no configuration has named any.</summary>
     public List<string> GetPrefixes()

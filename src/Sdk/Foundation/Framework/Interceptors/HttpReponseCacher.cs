@@ -16,7 +16,7 @@ public sealed class HttpReponseCacher(string cachePath)
         {
             Files.WriteText(Path.Join(cachePath, id), new JObject
             {
-                ["etag_" + id] = eTag,
+                ["etag_" + id] = Sendable(eTag),
                 ["md5_" + id] = MD5Helper.GetMd5String(responseData),
                 ["response_" + id] = responseData,
             }.ToSimpleString());
@@ -29,9 +29,12 @@ public sealed class HttpReponseCacher(string cachePath)
 
     /// <summary>"" when nothing is stored, or when the stored text is damaged.</summary>
     public string ReadETagFromCache(string url) => Read(url, (record, id) =>
-        MD5Helper.GetMd5String((string?)record["response_" + id]) == (string?)record["md5_" + id] ? (string?)record["etag_" + id] : null);
+        MD5Helper.GetMd5String((string?)record["response_" + id]) == (string?)record["md5_" + id] ? Sendable((string?)record["etag_" + id]) : null);
 
     public string ReadResponseFromCache(string url) => Read(url, (record, id) => (string?)record["response_" + id]);
+
+    // A tag that no request header can hold would have every later request to its address refused.
+    private static string Sendable(string? eTag) => eTag != null && HttpRequest.IsHeaderValue(eTag) ? eTag : "";
 
     private string Read(string url, Func<JObject, string, string?> read)
     {

@@ -30,7 +30,7 @@ public sealed class ServiceAPIBaseClient(APIBaseClientHeadersBuilder signHeaders
         if (request.Method == ServiceRequest.RequestMethod.GET)
             apiBaseClient.Get(address, request.Parameters, request.Heads, null, config, callback);
         else
-            apiBaseClient.Post(address, request.Heads, request.Queries, new HTTPFormDataRequestBody(request.Parameters), null, config, callback);
+            apiBaseClient.Post(address, request.Heads, request.Queries, request.Parameters, config, callback);
     }
 
     private void OnReponse(ServiceRequest request, List<string> prefixes, RequestResponse response)

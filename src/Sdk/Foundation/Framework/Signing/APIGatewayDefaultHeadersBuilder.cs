@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using Hushery.Engine;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 
@@ -17,7 +18,7 @@ public sealed class APIGatewayDefaultHeadersBuilder(string gameId, string? secre
     {
         // In the order in which they are signed.
         var headers = new Dictionary<string, string> { ["date"] = ServerDate(date).ToString("R", CultureInfo.InvariantCulture) };
-        if (request.Method != "GET" && request.Body is null or HTTPFormDataRequestBody)
+        if (request.Method != "GET" && request.Body is not HTTPMultipartFormDataRequestBody { HasFiles: true })
             headers["Digest"] = "SHA-256=" + Convert.ToBase64String(SHA256.HashData(request.Body?.GetBytes() ?? []));
         headers["Trelvan-UDID"] = udid;
         headers["Trelvan-UIID"] = UIIDFactory.GetUIID();
@@ -45,7 +46,7 @@ public sealed class APIGatewayDefaultHeadersBuilder(string gameId, string? secre
             signed.Append(name.ToLowerInvariant()).Append(": ").Append(value).Append('\n');
         }
         names.Append("request-line");
-        signed.Append(request.Method).Append(' ').Append(new RequestTarget(request.GetURL()).Text);
+        signed.Append(request.Method).Append(' ').Append(RawAddress.Target(request.GetURL() ?? ""));
         var signature = string.IsNullOrEmpty(secretKey)
             ? ""
             : Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(secretKey), Encoding.UTF8.GetBytes(signed.ToString())));

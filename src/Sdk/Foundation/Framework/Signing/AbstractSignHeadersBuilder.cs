@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Framework;
@@ -6,7 +7,7 @@ namespace Trelvan.SDK.Framework;
 public abstract class AbstractSignHeadersBuilder(ServiceDefaultCommonHeadsBuilder commonHeadsBuilder) : APIBaseClientHeadersBuilder
 {
     public Dictionary<string, string> Build(HTTPRequest request, DateTime date) =>
-        commonHeadsBuilder.Build(ResourceOf(new RequestTarget(request.GetURL()).Path), request.GetRawParameters());
+        commonHeadsBuilder.Build(ResourceOf(RawAddress.Target(request.GetURL() ?? "").Split('?', 2)[0]), request.GetRawParameters());
 
     protected abstract string ResourceOf(string path);
 }
