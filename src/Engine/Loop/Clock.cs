@@ -3,6 +3,9 @@ namespace Hushery.Engine;
 /// <summary>Where the engine's clocks come from. Tests hand in a <see cref="ManualClock"/>.</summary>
 public abstract class Clock
 {
+    /// <summary>The device's time zone.</summary>
+    public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Local;
+
     /// <summary>Seconds that have really passed since the program started.</summary>
     public abstract double RealSeconds { get; }
 

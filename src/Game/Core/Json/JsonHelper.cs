@@ -47,6 +47,8 @@ public static partial class JsonHelper
         {
             using var reader = new JsonTextReader(new StringReader(json!)) { DateParseHandling = DateParseHandling.None };
             var reply = JObject.Load(reader);
+            // The reader objects to text after the closing brace only when it gets there.
+            while (reader.Read()) { }
             return new JsonObject
             {
                 code = int.Parse(TextOf(reply, "code"), CultureInfo.InvariantCulture),

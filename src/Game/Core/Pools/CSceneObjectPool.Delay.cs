@@ -48,10 +48,12 @@ public partial class CSceneObjectPool
             {
                 due.callback?.Invoke(due.recycleObj, due.objSize, due.objScale);
             }
-            finally
+            catch (Exception e)
             {
-                RecycleSceneObject(due.recycleObj);
+                Log.Exception(e, $"Recycling '{due.recycleObj.m_templateKey}'");
             }
+
+            RecycleSceneObject(due.recycleObj);
         }
     }
 

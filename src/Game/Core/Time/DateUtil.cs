@@ -12,13 +12,11 @@ public class DateUtil
     public const string yyyyMMddHHmmss = "yyyyMMddHHmmss";
     public const string yyyyMMdd__HHmmss = "yyyy-MM-dd HH:mm:ss";
 
-    private static readonly DateTime dtStart = LocalEpoch;
-
     // Local time of the epoch by the zone's offset of 1970, not today's.
-    private static DateTime LocalEpoch => DateTime.UnixEpoch.ToLocalTime();
+    private static DateTime LocalEpoch => ToLocal(DateTime.UnixEpoch);
 
     private static DateTime UtcNow => DateTime.UnixEpoch.AddMilliseconds(Time.UnixMilliseconds);
-    private static DateTime Now => UtcNow.ToLocalTime();
+    private static DateTime Now => ToLocal(UtcNow);
 
     public static string getCurrentDate() => Text(Now, yyyyMMdd);
     public static string getCurrentDateTime() => Text(Now, yyyyMMdd_HHmmss);
@@ -53,7 +51,7 @@ public class DateUtil
     }
 
     public static string NormalizeTimpstamp0(long timpStamp) => Text(TimpstampToDateTime(timpStamp), yyyyMMdd__HHmmss);
-    public static DateTime TimpstampToDateTime(long timpStamp) => dtStart.AddSeconds(timpStamp);
+    public static DateTime TimpstampToDateTime(long timpStamp) => LocalEpoch.AddSeconds(timpStamp);
 
     /// <summary>The date in the text, or the earliest date when there is none.</summary>
     public static DateTime ConvertToDateTime(string? dateString) =>
@@ -76,6 +74,8 @@ public class DateUtil
     public string GetSecondString(int second) => $"{second / 3600:D2}:{second % 3600 / 60:D2}:{second % 60:D2}";
 
     public void InitFromString(string formatDateTime) { }
+
+    private static DateTime ToLocal(DateTime utc) => DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(utc, Time.Clock.Zone), DateTimeKind.Local);
 
     private static DateTime FromStamp(string timeStamp) => LocalEpoch.AddSeconds(long.Parse(timeStamp, CultureInfo.InvariantCulture));
 

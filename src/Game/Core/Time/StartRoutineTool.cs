@@ -7,22 +7,22 @@ using Hushery.Engine;
 /// </summary>
 public class StartRoutineTool : SingletonMono<StartRoutineTool>
 {
-    private readonly Dictionary<string, RoutineHandle?> DispatcherDic = [];
+    private readonly Dictionary<string, Run> DispatcherDic = [];
 
-    public void WaitToDo(Action delegateEvent, float time, string? methodName) => Begin(Wait(delegateEvent, time, methodName), methodName);
+    public void WaitToDo(Action delegateEvent, float time, string? methodName) => Begin(run => Wait(delegateEvent, time, run), methodName);
 
     public void WaitToDo<T>(Action<T> delegateEvent, float time, T parm1, string? methodName) =>
         WaitToDo(() => delegateEvent(parm1), time, methodName);
 
     /// <summary>Calls at once and then after every interval; a negative number of times means without end.</summary>
     public void RepeatDo(Action delegateEvent, int times, float interval, string? methodName) =>
-        Begin(Repeat(delegateEvent, times, interval, methodName), methodName);
+        Begin(run => Repeat(delegateEvent, times, interval, run), methodName);
 
     public void RepeatDo<T>(Action<T> delegateEvent, int times, float interval, T parm1, string? methodName) =>
         RepeatDo(() => delegateEvent(parm1), times, interval, methodName);
 
     /// <summary>The name stays taken until the run is stopped, even after its end.</summary>
-    public void RunRoutine(IEnumerator routine, string? methodName) => Begin(routine, methodName);
+    public void RunRoutine(IEnumerator routine, string? methodName) => Begin(_ => routine, methodName);
 
     /// <summary>A routine that runs another one to its end and then frees the name.</summary>
     public IEnumerator DoRoutine(IEnumerator routine, string? methodName)
@@ -39,13 +39,13 @@ public class StartRoutineTool : SingletonMono<StartRoutineTool>
 
     public void StopRunningRoutine(string methodName)
     {
-        if (!DispatcherDic.Remove(methodName, out var routine))
+        if (!DispatcherDic.Remove(methodName, out var run))
         {
             LOG.Warn("no running routine:" + methodName);
             return;
         }
 
-        routine?.Stop();
+        run.Handle?.Stop();
         LOG.Warn("stopped routine:" + methodName);
     }
 
@@ -55,29 +55,31 @@ public class StartRoutineTool : SingletonMono<StartRoutineTool>
         DispatcherDic.Clear();
     }
 
-    private void Begin(IEnumerator routine, string? methodName)
+    private void Begin(Func<Run, IEnumerator> routine, string? methodName)
     {
-        if (string.IsNullOrEmpty(methodName))
-        {
-            StartRoutine(routine);
-            return;
-        }
-
-        if (!DispatcherDic.TryAdd(methodName, null))
+        var run = new Run(methodName ?? "");
+        if (run.Name.Length > 0 && !DispatcherDic.TryAdd(run.Name, run))
         {
             LOG.Warn("this same methoName already exist");
             return;
         }
 
         // The first step runs inside this call: by now the run may have ended, or been stopped, and freed its name.
-        var running = StartRoutine(routine);
-        if (DispatcherDic.TryGetValue(methodName, out var registered) && registered == null)
-            DispatcherDic[methodName] = running;
-        else
-            running.Stop();
+        run.Handle = StartRoutine(routine(run));
+        if (run.Name.Length > 0 && !HoldsItsName(run))
+            run.Handle.Stop();
     }
 
-    private IEnumerator Wait(Action action, float time, string? methodName)
+    private bool HoldsItsName(Run run) => DispatcherDic.GetValueOrDefault(run.Name) == run;
+
+    // A run that stopped itself ends late, when its name may belong to the next one.
+    private void FreeName(Run run)
+    {
+        if (HoldsItsName(run))
+            OnDelegateEventFinish(run.Name);
+    }
+
+    private IEnumerator Wait(Action action, float time, Run run)
     {
         try
         {
@@ -86,11 +88,11 @@ public class StartRoutineTool : SingletonMono<StartRoutineTool>
         }
         finally
         {
-            OnDelegateEventFinish(methodName);
+            FreeName(run);
         }
     }
 
-    private IEnumerator Repeat(Action action, int times, float interval, string? methodName)
+    private IEnumerator Repeat(Action action, int times, float interval, Run run)
     {
         try
         {
@@ -102,7 +104,13 @@ public class StartRoutineTool : SingletonMono<StartRoutineTool>
         }
         finally
         {
-            OnDelegateEventFinish(methodName);
+            FreeName(run);
         }
+    }
+
+    private sealed class Run(string name)
+    {
+        public string Name { get; } = name;
+        public RoutineHandle? Handle { get; set; }
     }
 }

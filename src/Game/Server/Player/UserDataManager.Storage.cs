@@ -66,11 +66,18 @@ public partial class UserDataManager
             return;
 
         var parts = stored.Split('^');
+        var channel = 0;
+        if (parts.Length > 2 && !int.TryParse(parts[2], CultureInfo.InvariantCulture, out channel))
+        {
+            Log.Warning("The saved login is damaged and counts as none.");
+            return;
+        }
+
         if (parts.Length > 4)
             hwLoginInfo = Str2HwUserInfo(parts[4]);
 
         // The channel decides where the token belongs. One that is kept there already is newer.
-        LoginInfo.LastLoginChannel = parts.Length > 2 ? Number(parts[2]) : 0;
+        LoginInfo.LastLoginChannel = channel;
         if (parts.Length > 3 && GameHttpNet.Instance.TOKEN.Length == 0)
             GameHttpNet.Instance.TOKEN = SavedLogin.Unescape(parts[3]);
 

@@ -65,11 +65,12 @@ public partial class CUIForm
 
     private void PlaceWidgets()
     {
-        for (var i = m_initWidgetPositions.Count - 1; i >= 0; i--)
+        // In the order of recording, so that the later of two places holds.
+        for (var i = 0; i < m_initWidgetPositions.Count; i++)
         {
             var (stamp, widget, position) = m_initWidgetPositions[i];
             if (m_renderFrameStamp - stamp >= PassesOfWidgetPosition)
-                m_initWidgetPositions.RemoveAt(i);
+                m_initWidgetPositions.RemoveAt(i--);
             else if (widget.Exists())
                 widget.Transform.Position = position;
         }

@@ -8,7 +8,7 @@ namespace UGUI;
 /// above, so that lists of such objects scroll.
 /// </summary>
 [ScriptVisible]
-public class CUIEventScript : CUIInputHandler, IPointerClick, IDragPress, IBeginDrag, IDrag, IEndDrag
+public class CUIEventScript : CUIInputHandler, IPointerClick, IDragPress, IBeginDrag, IDrag, IEndDrag, IDrop
 {
     private const float c_holdTimeValue = 1;
     private const float LongPauseSeconds = 2;
@@ -110,6 +110,9 @@ public class CUIEventScript : CUIInputHandler, IPointerClick, IDragPress, IBegin
         PointerDispatch.Send<IEndDrag>(viewAbove, e, resting: true);
         viewAbove = null;
     }
+
+    /// <summary>Takes the drop, so that nothing above gets it.</summary>
+    public void OnDrop(PointerEvent e) { }
 
     /// <summary>Forgets the press at the end of this frame and tells whether there is one.</summary>
     public bool ClearInputStatus()

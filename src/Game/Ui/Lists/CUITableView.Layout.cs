@@ -23,9 +23,10 @@ public partial class CUITableView
         if (RectTransform.Size[line] == 0)
             return;
 
-        var laidOut = m_itemCount;
+        var refill = m_needUpdateItem;
+        m_needUpdateItem = false;
         var (min, max) = VisibleItems();
-        RecycleOutside(min, max);
+        RecycleOutside(min, max, refill);
         if (grid != placedGrid)
         {
             placedGrid = grid;
@@ -41,8 +42,8 @@ public partial class CUITableView
 
         (m_lastMinIndex, m_lastMaxIndex) = (min, max);
 
-        // The owner may set another count while it fills a cell.
-        m_needUpdateItem = m_isDirty = m_itemCount != laidOut;
+        // The owner may ask for more while it fills a cell.
+        m_isDirty = m_needUpdateItem || grid != placedGrid;
     }
 
     private void DoCalculateLayout()
@@ -106,7 +107,7 @@ public partial class CUITableView
         return (min, Math.Clamp(end * grid.CellsPerLine, min + 1, m_itemCount));
     }
 
-    private void RecycleOutside(int min, int max)
+    private void RecycleOutside(int min, int max, bool refill)
     {
         for (var i = m_useItemTrans.Count - 1; i >= 0; i--)
         {
@@ -117,7 +118,7 @@ public partial class CUITableView
                 cell.Deactive();
                 m_useItemTrans.RemoveAt(i);
             }
-            else if (m_needUpdateItem)
+            else if (refill)
             {
                 var same = cell;
                 Fill(ref same, cell.index);

@@ -10,11 +10,13 @@ public class CameraAspectRatio : Component
 
     private float? designSize;
 
+    public Camera? camera => field.Exists() ? field : field = SceneObject.Get<Camera>();
+
     public static Vector2 GetScreenSize() => new(Screen.Width, Screen.Height);
 
     public void MatchScreen()
     {
-        if (SceneObject.Get<Camera>() is not { } camera)
+        if (camera == null)
             return;
 
         var screen = GetScreenSize();

@@ -20,6 +20,8 @@ public class SafeAreaCanvasFitter : Component
 
     [Setting] public EnumAdaptation State;
 
+    public RectTransform RectT => (RectTransform)Transform;
+
     public void AdjustCanvasToArea(Rect safeArea)
     {
         var offset = ResolutionAdapter.androidisSafeArea ? FixedInset
@@ -27,7 +29,7 @@ public class SafeAreaCanvasFitter : Component
         if (offset == Vector2.Zero)
             return;
 
-        var rect = (RectTransform)Transform;
+        var rect = RectT;
         rect.AnchorMin = Vector2.Zero;
         rect.AnchorMax = Vector2.One;
         if (State != EnumAdaptation.Top)

@@ -46,6 +46,20 @@ public class AudioManagerTests : CoreTest, ISoundDevice
     }
 
     [Fact]
+    public void MusicAskedForWhileItIsOffPlaysOnceItIsOn()
+    {
+        UserDataManager.Instance.UserData.BgMusicIsOn = 0;
+        Audio.PlayBGM(Clip("a"));
+        Wait(4);
+        Assert.Equal("", Heard);
+
+        UserDataManager.Instance.UserData.BgMusicIsOn = 1;
+        Audio.PlayBGMAgain();
+        Wait(2);
+        Assert.Equal("A", Heard);
+    }
+
+    [Fact]
     public void WhatIsStoppedBeforeItsStartIsNeverHeard()
     {
         Audio.PlayBGM(Clip("a"));

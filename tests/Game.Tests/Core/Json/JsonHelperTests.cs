@@ -49,6 +49,7 @@ public class JsonHelperTests : CoreTest
     [InlineData("""{"code":"200","msg":null}""", 200, "")]
     [InlineData("""{"code":200,"msg":"2024-03-01T09:05:00Z"}""", 200, "2024-03-01T09:05:00Z")]
     [InlineData("""{"code":200}""", null, null)]
+    [InlineData("""{"code":200,"msg":""} <html>""", null, null)]
     [InlineData("no json", null, null)]
     [InlineData(null, null, null)]
     public void TheHeadOfAReplyNeedsCodeAndMessage(string? json, int? code, string? msg)

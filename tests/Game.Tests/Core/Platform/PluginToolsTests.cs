@@ -8,11 +8,15 @@ public class PluginToolsTests : CoreTest
     [Fact]
     public void ScriptsEndThisProgramTheOrdinaryWayAndNoOther()
     {
-        using var other = Process.Start("sleep", "30");
+        // Under a name of its own: should the refusal break, nobody else's program ends.
+        var name = $"idle{Guid.NewGuid():N}"[..14];
+        var program = File.CreateSymbolicLink(Path.Combine(Path.GetTempPath(), name), "/bin/sh");
+        using var other = Process.Start(new ProcessStartInfo(program.FullName, ["-c", "read line"]) { RedirectStandardInput = true })!;
         try
         {
-            PluginTools.Instance.KillProcess("sleep");
-            PluginTools.Instance.StartProcess("sleep");
+            Assert.True(PluginTools.Instance.CheckProcess(name));
+            PluginTools.Instance.KillProcess(name);
+            PluginTools.Instance.StartProcess(program.FullName);
             PluginTools.Instance.TailTest();
             Loop.Step(0.016f);
             Assert.False(other.HasExited || Loop.HasQuit);
@@ -24,6 +28,7 @@ public class PluginToolsTests : CoreTest
         finally
         {
             other.Kill();
+            program.Delete();
         }
     }
 }

@@ -87,6 +87,16 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
     }
 
     [Fact]
+    public void ACallbackThatFailsDoesNotCostTheClear()
+    {
+        var pooled = Pool.GetSceneObject("a", Kind)!;
+        Pool.RecycleSceneObjectDelay(pooled, 0, (_, _, _) => throw new InvalidOperationException("The caller's own failure"));
+        Pool.ClearPooledObjects();
+        Pool.Update();
+        Assert.False(pooled.sceneObject.Exists());
+    }
+
+    [Fact]
     public void WaitingAllocatesNothing()
     {
         Pool.RecycleSceneObjectDelay(Pool.GetSceneObject("a", Kind), int.MaxValue / 2);

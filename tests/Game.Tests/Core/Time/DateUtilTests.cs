@@ -4,14 +4,18 @@ namespace Hushery.Game.Tests.Core;
 
 public class DateUtilTests : CoreTest
 {
-    [Fact]
-    public void UnixTimesBecomeLocalDatesAndTexts()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(13)]
+    [InlineData(-5)]
+    public void UnixTimesBecomeLocalDatesAndTexts(int hours)
     {
-        var now = new DateTimeOffset(2024, 3, 1, 12, 0, 0, TimeZoneInfo.Local.GetUtcOffset(new DateTime(2024, 3, 1, 12, 0, 0)));
-        Time.Clock = new ManualClock(now.AddMilliseconds(600));
+        var now = new DateTimeOffset(2024, 3, 1, 12, 0, 0, TimeSpan.FromHours(hours));
+        Time.Clock = new ManualClock(now.AddMilliseconds(600)) { Zone = TimeZoneInfo.CreateCustomTimeZone("Here", now.Offset, null, null) };
         var unix = now.ToUnixTimeSeconds();
 
         Assert.Equal("2024/03/01 12:00:00", DateUtil.getCurrentDateTime());
+        Assert.Equal("2024-03-01 12:00:00", DateUtil.NormalizeTimpstamp0(unix));
         Assert.Equal(unix + 1, DateUtil.GetTimeStamp(true));
         Assert.Equal("12:00", DateUtil.StampToDateTime1($"{unix}"));
         Assert.Equal("3天前", DateUtil.StampToDateTime1($"{unix - 3 * 86400}"));

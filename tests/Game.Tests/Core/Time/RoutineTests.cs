@@ -29,6 +29,27 @@ public class RoutineTests : CoreTest
         Assert.Equal(3, calls);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ARepeatMayHandItsNameOn(int atCall)
+    {
+        var (tool, first) = (StartRoutineTool.Instance, 0);
+        tool.RepeatDo(() =>
+        {
+            if (++first < atCall)
+                return;
+            tool.StopRunningRoutine("x");
+            tool.RepeatDo(() => calls++, -1, 1, "x");
+        }, -1, 1, "x");
+        for (var i = 0; i < atCall; i++)
+            Loop.Step(1);
+
+        tool.StopRunningRoutine("x");
+        Loop.Step(1);
+        Assert.Equal((atCall, 2), (first, calls));
+    }
+
     [Fact]
     public void TimersInSecondsCarryTheExcessOver()
     {

@@ -46,6 +46,14 @@ public sealed class SavedValueTests : Core.CoreTest
         Assert.Equal(expected, GameHttpNet.Instance.TOKEN);
     }
 
+    [Fact]
+    public void ALoginWhoseChannelIsNoNumberCountsAsNone()
+    {
+        KeyValueStore.SetText(SavedLogins, "id_key_mail_name_picture^^one^saved");
+        UserDataManager.Instance.GetLoginInfoByLocal();
+        Assert.Equal((null, ""), (UserDataManager.Instance.LoginInfo.FaceBookLoginInfo, GameHttpNet.Instance.TOKEN));
+    }
+
     [Theory]
     [InlineData("0_1_1.5", 0, 1, 1.5f)]
     [InlineData("0", 0, 1, 0f)]

@@ -52,6 +52,15 @@ public class GainTests : FormTest
     }
 
     [Fact]
+    public void NothingFliesToAKindWithoutALabel()
+    {
+        UITipsMgr.Open();
+        money.KeyCount = null;
+        money.PlayAnimaMoney(null, 5, 6, 1);
+        Assert.Empty(Flying);
+    }
+
+    [Fact]
     public void TheLastGainWinsOnItsLabel()
     {
         money.TweenToKey(10, 20);

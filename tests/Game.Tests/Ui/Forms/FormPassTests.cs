@@ -7,12 +7,13 @@ namespace Hushery.Game.Tests.Ui.Forms;
 public class FormPassTests : FormTest
 {
     [Fact]
-    public void AWidgetIsHeldForTwoPasses()
+    public void AWidgetIsHeldAtItsLatestPlaceForTwoPasses()
     {
         var form = Open("A");
         Step();
         var widget = new SceneObject("Widget", form.Transform);
         var place = form.Transform.Position + Vector3.One;
+        form.InitializeWidgetPosition(widget, place * 2);
         form.InitializeWidgetPosition(widget, place);
         var held = Enumerable.Range(0, 4).Select(_ =>
         {
@@ -21,6 +22,17 @@ public class FormPassTests : FormTest
             return Vector3.Distance(widget.Transform.Position, place) < 0.01f;
         });
         Assert.Equal([true, true, false, false], held);
+    }
+
+    [Fact]
+    public void ComponentsOnInactiveObjectsGetNoPasses()
+    {
+        Give("A", "<Object layer='UI'> <Canvas/> <CUIForm/> <Object name='Part'> <PassCounter m_customUpdateFlags='eAll'/> </Object> </Object>");
+        var counter = Manager.OpenForm("A", false, true, false)!.SceneObject.GetBelow<PassCounter>()!;
+        Step();
+        counter.SceneObject.ActiveSelf = false;
+        Step();
+        Assert.Equal(2, counter.Passes);
     }
 
     [Fact]
@@ -60,5 +72,13 @@ public class FormPassTests : FormTest
     {
         for (var i = 0; i < passes; i++)
             Step();
+    }
+
+    private sealed class PassCounter : UGUI.CUIComponent
+    {
+        public int Passes { get; private set; }
+
+        public override void CustomUpdate() => Passes++;
+        public override void CustomLateUpdate() => Passes++;
     }
 }

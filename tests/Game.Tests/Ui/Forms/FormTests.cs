@@ -21,6 +21,40 @@ public class FormTests : FormTest
         Assert.Equal((true, false, true), (a.graphicRaycaster!.Enabled, b.graphicRaycaster!.Enabled, c.graphicRaycaster!.Enabled));
     }
 
+    [Fact]
+    public void AFormThatIsNoSingletonStaysWhereItIs()
+    {
+        Open("A", "m_isSingleton='false'");
+        Open("B");
+        Open("A", again: true);
+        Step();
+        Assert.Equal("A B", Listed);
+    }
+
+    [Theory]
+    [InlineData(false, false, "B")]
+    [InlineData(false, true, "A")]
+    [InlineData(true, false, "A")]
+    [InlineData(true, true, "B")]
+    public void AnExceptionTurnsRoundWhetherAFormCountsAsTheTop(bool isDeaf, bool isException, string top)
+    {
+        Open("A");
+        var upper = Open("B", $"m_isExceptionOfRaycastSorting='{isException}'");
+        Step();
+        upper.graphicRaycaster!.Enabled = !isDeaf;
+        Assert.Equal((top, "B"), (Manager.GetTopForm(false)!.m_formPath, Manager.GetTopForm(true)!.m_formPath));
+    }
+
+    [Fact]
+    public void AHiddenCoverHidesNothing()
+    {
+        CUIForm below = Open("A"), cover = Open("Cover", "m_hideUnderForms='true'");
+        Step();
+        cover.Hide((int)enFormHideFlag.HideByCustom, true);
+        Step();
+        Assert.False(below.IsHided());
+    }
+
     [Theory]
     [InlineData(2, true, 3020)]
     [InlineData(2, false, 13020)]

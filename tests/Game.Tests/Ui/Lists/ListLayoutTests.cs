@@ -13,6 +13,9 @@ public class ListLayoutTests : ListTest
     // The wrap of a grid leads back to 0, not to the offset.
     [InlineData("m_listType='VerticalGrid' m_elementSpacing='10 10' m_elementLayoutOffset='-30'", 3, "0 30, 110 30, 0 120", "300 500")]
     [InlineData("m_listType='HorizontalGrid' m_elementSpacing='10 10' m_elementLayoutOffset='20'", 7, "20 0, 20 90, 20 180, 20 270, 20 360, 130 0, 130 90", "300 500")]
+    // What fits exactly stays in its line.
+    [InlineData("m_listType='VerticalGrid'", 4, "0 0, 100 0, 200 0, 0 80", "300 500")]
+    [InlineData("m_listType='HorizontalGrid' m_elementSpacing='0 130'", 4, "0 0, 0 210, 0 420, 100 0", "300 500")]
     [InlineData("m_listType='Horizontal' m_elementSpacing='10 10'", 4, "0 0, 110 0, 220 0, 330 0", "430 500")]
     [InlineData("m_elementSpacing='0 10'", -3, "", "300 500")]
     public void ElementsStandInTheirOrder(string settings, int count, string places, string contentSize)

@@ -22,12 +22,14 @@ public class TableViewTests : ListTest
     }
 
     [Theory]
-    [InlineData("UpperLeft", "Horizontal", "0 0, 100 0")]
-    [InlineData("LowerRight", "Horizontal", "200 400, 100 400")]
-    [InlineData("UpperRight", "Vertical", "200 0, 200 100")]
-    public void ItemsStartInTheirCorner(string corner, string axis, string firstTwo)
+    [InlineData("", "0 0, 100 0")]
+    [InlineData("m_StartCorner='LowerRight'", "200 400, 100 400")]
+    [InlineData("m_StartCorner='UpperRight' m_StartAxis='Vertical'", "200 0, 200 100")]
+    [InlineData("padding='30 10 5 0'", "30 5, 130 5")]
+    [InlineData("padding='30 10 5 0' childAlignment='UpperCenter'", "60 5, 160 5")]
+    public void ItemsStartInTheirCorner(string settings, string firstTwo)
     {
-        var table = OpenTable($"m_StartCorner='{corner}' m_StartAxis='{axis}'");
+        var table = OpenTable(settings);
         table.SetItemCount(15);
         Step();
 
@@ -65,6 +67,21 @@ public class TableViewTests : ListTest
 
         Assert.Equal("0 0, 140 0, 0 50, 140 50, 0 100", string.Join(", ", table.GetItems().Take(5).Select(cell => PlaceOf(cell.trans))));
         Assert.All(table.GetItems(), cell => Assert.Equal(new Vector2(140, 50), cell.trans.Size));
+    }
+
+    [Fact]
+    public void ARefillThatIsAskedForWhileFillingIsNotLost()
+    {
+        var table = OpenTable("");
+        var fills = 0;
+        table.onInitItem += (ref _, _, _) =>
+        {
+            if (++fills == 2)
+                table.UpdateItems();
+        };
+        table.SetItemCount(3);
+        Step(5);
+        Assert.Equal(6, fills);
     }
 
     private CUITableView OpenTable(string settings)

@@ -23,7 +23,7 @@ public class MoneyChange : Component
 
     public void PlayAnimaMoney(Transform? transform, int oldNum, int newNum, int type)
     {
-        if (Widgets(type) is (var label, { } icon))
+        if (Widgets(type) is ({ } label, { } icon) && label.Exists() && icon.Exists())
             UITween.AddMoney(transform, icon, label, oldNum, newNum, null);
     }
 
