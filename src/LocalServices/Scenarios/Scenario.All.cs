@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json.Linq;
 
@@ -35,6 +36,7 @@ public sealed partial record Scenario
         {
             Prepare = server => server.Game.PlayerAdded += player => server.Game.SetStatus(player, PlayerStatus.Banned),
         },
+        new("wrong-script-key") { ScriptKey = AnotherPublicKey },
         new("damaged-picture")
         {
             StoredTexts = server => [new("LoadImageVersion", LaunchPictureVersion(server))],
@@ -79,6 +81,12 @@ public sealed partial record Scenario
     {
         var past = time.Ticks % TimeSpan.TicksPerMinute;
         return past == 0 ? time : time.AddTicks(TimeSpan.TicksPerMinute - past);
+    }
+
+    private static string AnotherPublicKey()
+    {
+        using var key = RSA.Create(3072);
+        return Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
     }
 
     private static byte[] RandomBytes(int count)

@@ -46,5 +46,8 @@ public sealed partial record Scenario(string Name)
     /// <inheritdoc cref="StoredTexts"/>
     public Func<LocalServer, IReadOnlyList<StoredFile>> StoredFiles { get; init; } = _ => [];
 
+    /// <summary>Makes the key that the client trusts in place of the one that signed the scripts.</summary>
+    public Func<string>? ScriptKey { get; init; }
+
     public static Scenario? Find(string name) => All.FirstOrDefault(scenario => scenario.Name == name);
 }

@@ -11,6 +11,8 @@ namespace Hushery.Game.Tests.Integration;
 /// </summary>
 internal sealed class RunningClient : IDisposable
 {
+    public const string FirstScreen = "Your library is empty";
+
     private const float Frame = 1 / 30f;
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
@@ -80,10 +82,27 @@ internal sealed class RunningClient : IDisposable
         }
     }
 
+    /// <summary>Waits for the first screen after the start, with the loading form gone.</summary>
     public void SeesTheEnd()
     {
-        Sees("Start-up finished");
-        Assert.DoesNotContain(ObjectRegistry.All<LaunchPanel>(), panel => DisplayUtil.GetChild(panel.SceneObject, "BgObj")!.ActiveInTree);
+        Sees(FirstScreen);
+        Step();
+        Assert.Null(LaunchLoadingForm.Current);
+    }
+
+    /// <summary>Runs a chunk among the game's scripts and gives its first result. Its failure fails the test.</summary>
+    public object? Lua(string chunk)
+    {
+        var scripts = LuaManager.Instance?.GetLuaEnv();
+        Assert.True(scripts != null, $"The scripts have not started.\n{Lines}");
+        return scripts.DoString(chunk, "test").FirstOrDefault();
+    }
+
+    /// <summary>Fails when anything worse than a warning was logged, but for errors that hold one of these texts.</summary>
+    public void LoggedNoError(params string[] expected)
+    {
+        var errors = Lines.Errors.Where(error => !expected.Any(error.Contains)).ToList();
+        Assert.True(errors.Count == 0, "Errors were logged:\n" + string.Join('\n', errors));
     }
 
     /// <summary>Presses the middle of the button with this label.</summary>
@@ -120,6 +139,16 @@ internal sealed class LogLines : ILogSink
     {
         lock (lines)
             lines.Add(line);
+    }
+
+    /// <summary>The texts of all that is worse than a warning.</summary>
+    public IReadOnlyList<string> Errors
+    {
+        get
+        {
+            lock (lines)
+                return [.. lines.Where(line => line.Level > LogLevel.Warning).Select(line => line.Text)];
+        }
     }
 
     public override string ToString()

@@ -1,17 +1,35 @@
-using System.Collections;
 using Hushery.Engine;
-using UGUI;
 
-/// <summary>Hosts the script layer.</summary>
+/// <summary>Owns the one script environment: starts it from the signed package, keeps it tidy, and calls into it.</summary>
 [HotPatchable]
-public class LuaManager : Component
+public partial class LuaManager : Component
 {
-    protected IScriptEnvironment? luaEnv;
+    private const string OwnChunks = nameof(LuaManager);
+    private const int FramesBetweenCollections = 100;
+
+    public bool isDebug;
+
+    /// <summary>The prefixes under which a module is looked for, in order.</summary>
+    public List<string> searchPaths = [];
+
+    /// <summary>The main module has been asked for, whether or not it ran without a failure.</summary>
+    public bool HasGameStart;
 
     /// <summary>A start was asked for. Cleared when another account has logged in, so that the scripts start anew.</summary>
     public bool mIsStartup;
 
-    static LuaManager() => ProcessState.Register(() => Instance = null);
+    protected IScriptEnvironment? luaEnv;
+
+    internal LuaBundle? luaBundle;
+
+    private LuaUpdater? luaUpdater;
+
+    // Not when the component is destroyed: the rest of the scene may still call scripts on its way out.
+    static LuaManager() => ProcessState.Register(() =>
+    {
+        Instance?.Dispose();
+        Instance = null;
+    });
 
     /// <summary>Null before the component has woken.</summary>
     public static LuaManager? Instance { get; private set; }
@@ -19,45 +37,65 @@ public class LuaManager : Component
     /// <summary>Null before the scripts have been started.</summary>
     public IScriptEnvironment? GetLuaEnv() => luaEnv;
 
-    /// <summary>Runs a chunk, once there is a script runtime.</summary>
-    public void Execute(string chunk, string chunkName = "chunk", IScriptTable? env = null) { }
-
-    /// <summary>Calls a function of a global table, once there is a script runtime.</summary>
-    public void CallFunction(string tableName, string functionName, params object?[] args) { }
-
-    public void Startup()
+    /// <summary>Runs a chunk, once there is an environment. A failure is logged, and the caller goes on.</summary>
+    public void Execute(string chunk, string chunkName = "chunk", IScriptTable? env = null)
     {
-        if (mIsStartup)
+        try
         {
-            LOG.Error("重复Startup!!!!!");
-            return;
+            luaEnv?.DoString(chunk, chunkName, env);
         }
+        catch (ScriptException e)
+        {
+            Log.Error($"Lua程序执行错误:\n {e.Message}\n {e.ScriptStack}");
+        }
+    }
 
-        mIsStartup = true;
-        var form = CUIManager.Instance.OpenForm(UIFormName.LoadingForm, false, true, false);
-        if (form?.SceneObject.Get<LaunchLoadingForm>() is not { } loading)
+    /// <summary>Calls a function of a global table, if there is one, with the values as one array.</summary>
+    /// <exception cref="ScriptException">The function failed.</exception>
+    public void CallFunction(string tableName, string functionName, params object?[] args)
+    {
+        if (luaEnv?.Globals.Get<IScriptFunction>($"{tableName}.{functionName}") is not { } function)
             return;
 
-        loading.SetStep("config loading.....");
-        StartRoutine(Load(loading));
-    }
-
-    private static IEnumerator Load(LaunchLoadingForm loading)
-    {
-        while (loading.Exists() && loading.RootCanvasGroup.Alpha < 1)
-            yield return null;
-
-        if (!loading.Exists())
-            yield break;
-
-        loading.SetMiniProgressStage(false);
-        ABSystem.ui.BannerLoadOk = true;
-        loading.StartLoading(_ =>
+        try
         {
-            loading.SetStep("Start-up finished");
-            Log.Warning("Start-up finished; there are no scripts to run yet.");
-        });
+            function.Call([args]);
+        }
+        finally
+        {
+            function.Release();
+        }
     }
 
-    protected override void OnWake() => Instance = this;
+    /// <summary>There to be replaced.</summary>
+    public void Reload() { }
+
+    /// <summary>Fails unless a script has replaced it.</summary>
+    public void TestHotfix() => throw new InvalidOperationException("TestHotfix was not replaced");
+
+    protected override void OnWake()
+    {
+        Instance = this;
+        isDebug = false;
+        Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnUpdate()
+    {
+        luaEnv?.Tick();
+        if (Time.FrameNumber % FramesBetweenCollections == 0)
+            luaEnv?.Collect();
+    }
+
+    protected override void OnQuit() => TellGameMain("GameMain.OnApplicationQuit()");
+
+    protected override void OnDestroy() => Scenes.Loaded -= OnSceneLoaded;
+
+    private void OnSceneLoaded(SceneInfo scene, LoadMode mode) => TellGameMain("GameMain.OnLevelWasLoaded()");
+
+    private void TellGameMain(string chunk)
+    {
+        if (HasGameStart)
+            Execute(chunk, OwnChunks);
+    }
 }

@@ -16,6 +16,8 @@ public static partial class LuaHelper
     {
         isHotUpdate = isHotfixPanel = isEnd2 = false;
         LimitTimeActivity = 0;
+        SkeletonMaterial = null!;
         ClearBooks();
+        ClearItemTemplates();
     });
 }

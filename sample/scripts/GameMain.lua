@@ -1,0 +1,19 @@
+-- The entry of the package. The host requires this module, then calls GameMain.Startup().
+require "logic.contract"
+local Launch = require "start.launch"
+
+for _, module in ipairs(require "modules") do
+    require(module)
+end
+
+GameMain = {}
+
+function GameMain.Startup()
+    Launch.Run(function()
+        logic.UIMgr:Open(logic.uiid.Home)
+    end)
+end
+
+function GameMain.OnLevelWasLoaded() end
+
+function GameMain.OnApplicationQuit() end

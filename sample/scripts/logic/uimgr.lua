@@ -1,0 +1,93 @@
+-- Opens and closes the scripts' views by id. A view is a form with a table of functions behind it.
+local View = require "logic.view"
+
+local UIMgr = { ids = {} }
+local classes = {}
+-- In the order of their opening.
+local open = {}
+
+local function forms()
+    return host.UGUI.CUIManager.Instance
+end
+
+-- Stands in for a view that could not be opened, since compiled callers use the result unasked.
+local function unopened(id)
+    return setmetatable({ id = id, isOpen = false }, View)
+end
+
+local function placeOf(id)
+    for place, view in ipairs(open) do
+        if view.id == id then
+            return place
+        end
+    end
+end
+
+-- Gives the class of a view whose form is the template at that path. The caller adds OnOpen and whatever else it needs.
+function UIMgr:Register(id, path)
+    local class = setmetatable({ id = id, path = path }, View)
+    class.__index = class
+    classes[id], self.ids[id] = class, id
+    return class
+end
+
+-- Gives the view. One that is open already stays as it is.
+function UIMgr:Open(id, ...)
+    local view = self:GetView2(id)
+    if view then
+        return view
+    end
+
+    local class = classes[id]
+    if not class then
+        warn(("No view is registered as '%s'."):format(id))
+        return unopened(id)
+    end
+
+    -- A form that an earlier environment left open still carries that one's listeners.
+    forms():CloseForm(class.path)
+    local form = forms():OpenForm(class.path, false, true, false)
+    if not form then
+        return unopened(id)
+    end
+
+    view = setmetatable({ form = form, isOpen = true, deferred = {} }, class)
+    open[#open + 1] = view
+    view:OnOpen(...)
+    return view
+end
+
+-- The open view of that id, or nil.
+function UIMgr:GetView2(id)
+    local view = open[placeOf(id)]
+    -- Compiled code may have closed the form.
+    if view and forms():GetForm(view.path) ~= view.form then
+        self:Close(id)
+        return nil
+    end
+    return view
+end
+
+function UIMgr:Close(id)
+    local place = placeOf(id)
+    if not place then
+        return
+    end
+
+    local view = table.remove(open, place)
+    view.isOpen = false
+    -- The form lives to the end of the frame, so the view can still use it while it closes.
+    forms():CloseForm(view.path)
+    for _, action in ipairs(view.deferred) do
+        action()
+    end
+    view:OnClose()
+end
+
+function UIMgr:CloseAll()
+    while #open > 0 do
+        self:Close(open[#open].id)
+    end
+end
+
+return UIMgr

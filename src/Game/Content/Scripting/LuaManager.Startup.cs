@@ -1,0 +1,101 @@
+using Hushery.Engine;
+using TrelvanUtils;
+using UGUI;
+
+// From the loading state to the scripts' entry: the bundle indexes, the package, its check.
+public partial class LuaManager
+{
+    private const int IndexFailedText = 276;
+
+    private LaunchLoadingForm? uiLoading;
+
+    public void Startup()
+    {
+        Log.Info("LuaManager Startup curtime：" + DateUtil.getCurrentDateTime());
+        if (mIsStartup)
+        {
+            LOG.Error("重复Startup!!!!!");
+            return;
+        }
+
+        mIsStartup = true;
+        LOG.Info("From here on only warnings and errors are logged.");
+        Log.MinimumLevel = LogLevel.Warning;
+        Report(EventEnum.LoadConfigStart);
+        if (!LuaHelper.isHotUpdate)
+        {
+            GamePointManager.Instance.BuriedPoint(EventEnum.LoadConfig);
+            uiLoading = CUIManager.Instance.OpenForm(UIFormName.LoadingForm, false, true, false)?.SceneObject.Get<LaunchLoadingForm>();
+            uiLoading?.SetStep("config loading.....");
+        }
+
+        GameDataMgr.Instance.LaunchLog("加载公共配置 开始");
+        ABSystem.ui.LoadBundleConfig(OnIndexesLoaded, SetMiniBarProgress);
+    }
+
+    /// <summary>The form whose small bar is the host's to move.</summary>
+    private LaunchLoadingForm? MiniBarForm => !LuaHelper.isHotUpdate && uiLoading.Exists() ? uiLoading : null;
+
+    private void SetMiniBarProgress(float progress) => MiniBarForm?.SetConfigProgress(progress);
+
+    private void OnIndexesLoaded(bool succeeded)
+    {
+        if (!succeeded)
+        {
+            Alert(CTextManager.Instance.GetText(IndexFailedText));
+            Report(EventEnum.LoadConfigResultFail);
+            return;
+        }
+
+        MiniBarForm?.SetMiniProgressStage(false);
+        FacebookUtil.FBGetAPPLinkUrl();
+        Report(EventEnum.LoadConfigResultSucc, EventEnum.LoadConfigSuccess);
+        if (!ABMgr.Instance.isUseAssetBundle)
+        {
+            SetMiniBarProgress(1);
+            StartScripts();
+            return;
+        }
+
+        GameDataMgr.Instance.LaunchLog("加载 Lua  开始");
+        SetMiniBarProgress(0.9f);
+        Report(EventEnum.LoadLuaStart, EventEnum.LoadLua);
+        if (ABMgr.Instance.LoadAsync(AbTag.Lua, enResType.eDataObject, LuaBundle.PATH, true) is { } asset)
+            asset.AddCall(loaded => OnPackageLoaded(loaded.resObject as LuaBundle));
+        else
+            OnPackageLoaded(null);
+    }
+
+    private void OnPackageLoaded(LuaBundle? package)
+    {
+        SetMiniBarProgress(1);
+        GameDataMgr.Instance.LaunchLog("加载 Lua  结束");
+        luaBundle = package?.IsSignedBy(AppSettings.Current.Scripts.PublicKey) == true ? package : null;
+        if (luaBundle == null)
+        {
+            Report(EventEnum.LoadLuaResultFail);
+            LOG.Error("加载lua脚本失败");
+            Alert("Download Resources Error!");
+            return;
+        }
+
+        Report(EventEnum.LoadLuaResultSucc, EventEnum.LoadLuaSuccess);
+        StartScripts();
+    }
+
+    private void StartScripts()
+    {
+        Dispose();
+        InitLuaEnv();
+        Execute("GameMain.Startup()", OwnChunks);
+    }
+
+    private static void Report(string step, string? eventPoint = null)
+    {
+        TalkingDataManager.Instance.OpenApp(step);
+        if (eventPoint != null)
+            GamePointManager.Instance.BuriedPoint(eventPoint);
+    }
+
+    private static void Alert(string text) => UIAlertMgr.Instance.Show("TIPS", text, AlertType.Sure, null, "OK", "OK", "CANCEL");
+}

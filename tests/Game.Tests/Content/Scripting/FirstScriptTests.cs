@@ -1,0 +1,180 @@
+using System.Text.RegularExpressions;
+using Hushery.Engine;
+using Hushery.Game.Tests.Core;
+using Hushery.Game.Tests.Integration;
+using Hushery.LocalServices;
+using UGUI;
+
+namespace Hushery.Game.Tests.Content.Scripting;
+
+/// <summary>The sample's scripts in the running client.</summary>
+public sealed class FirstScriptTests : IDisposable
+{
+    private const string Form = "UI/UIFormPrefab/Canvas_NetworkAlert";
+
+    private readonly RunningClient client = new();
+
+    public void Dispose() => client.Dispose();
+
+    [Fact]
+    public void TheHomeScreenGreetsThePlayerAndRestsWithoutAllocating()
+    {
+        client.SeesTheEnd();
+        Assert.Contains("Good evening, " + UserDataManager.Instance.userInfo!.data!.userinfo!.nickname, RunningClient.Text);
+        Assert.True(GameDataMgr.Instance.BaseResLoadFinish);
+
+        Loop.Focus(false);
+        Loop.Focus(true);
+        client.Run(1);
+        // Less than the five seconds between two looks at the heartbeat.
+        Assert.Equal(0, Allocations.Of(() => Loop.Step(0.0001f)));
+        Device.Quit();
+        client.Step();
+        client.LoggedNoError();
+    }
+
+    [Fact]
+    public void ARefusedLoginIsShownAndTriedAgain()
+    {
+        client.Services.Prepare("/api_login", PreparedReply.Code(500, "The reading room is full."));
+        client.Sees("The reading room is full.");
+        client.Press("Try again");
+        client.SeesTheEnd();
+        client.LoggedNoError();
+    }
+
+    [Fact]
+    public void ASecondStartLeavesNothingOfTheFirst()
+    {
+        client.SeesTheEnd();
+        var (host, first, late) = (LuaManager.Instance!, LuaManager.Instance!.GetLuaEnv(), new TaskCompletionSource());
+        client.Services.Prepare("/api_getMoveCode", PreparedReply.After(late.Task));
+        client.Lua("""
+            host.patch(host.LuaManager, 'TestHotfix', function() end)
+            require('logic.server').Post('api_getMoveCode', {}, error, error, true)
+            """);
+
+        host.mIsStartup = false;
+        host.Startup();
+        client.IsImpatient = true;
+        for (var start = DateTime.UtcNow; host.GetLuaEnv() == first; Thread.Sleep(1))
+        {
+            Assert.True(DateTime.UtcNow - start < TimeSpan.FromSeconds(20), "The scripts never started anew.");
+            client.Step(0.001f);
+        }
+
+        late.SetResult();
+        client.IsImpatient = false;
+        client.Run(3);
+
+        client.SeesTheEnd();
+        Assert.Single(Regex.Matches(RunningClient.Text, RunningClient.FirstScreen));
+        Assert.Throws<InvalidOperationException>(host.TestHotfix);
+        Assert.Contains("Warning: A script", client.Lines.ToString());
+        client.LoggedNoError();
+    }
+
+    [Fact]
+    public void WhatCompiledCodeRunsFindsItsNamesAndThereAreNoOthers()
+    {
+        client.SeesTheEnd();
+        client.Lua("""
+            logic.UIMgr:Open(logic.uiid.UIFirstChargeForm):SetNotShowNext(true)
+            logic.UIMgr:Close(logic.uiid.MoveWait)
+            assert(not logic.UIMgr:GetView2(logic.uiid.Story_Keyboard))
+            assert(not Cache.ChapterCache:CheckPayOptions(Cache.ChapterCache.cur_stepinfo.dialogid, 1))
+            assert(not Cache.LimitTimeActivityCache:GetActivityInfo(EnumActivity.FreeKey) and not Cache.PopWindowCache:GetInfoById(2))
+            Cache.DressUpCache:ResetLogin()
+            GameController.MainFormControl:ClearTimer()
+            GameController.WindowConfig:ShowNextWindow()
+            GameController.ActivityControl:StartCD()
+            GameHelper.OnKeyBoardBack()
+            """);
+
+        Assert.Equal("Hello", StringUtils.ReplaceChar("Hello"));
+        Assert.Contains("No view is registered as 'UIFirstChargeForm'.", client.Lines.ToString());
+        using var bare = new LuaEnvironment();
+        Assert.Equal(
+            ["Cache", "EnumActivity", "FixedUpdate", "GameController", "GameHelper", "GameMain", "LateUpdate", "Update", "logic"],
+            Names(LuaManager.Instance!.GetLuaEnv()!).Except(Names(bare)).Order(StringComparer.Ordinal));
+
+        static IEnumerable<string> Names(IScriptEnvironment scripts) => scripts.Globals.ReadEntries().Select(entry => (string)entry.Key);
+    }
+
+    [Theory]
+    [InlineData("logic.UIMgr:CloseAll()")]
+    [InlineData($"host.UGUI.CUIManager.Instance:CloseForm('{Form}') assert(not logic.UIMgr:GetView2('Note'))")]
+    public void AClosedViewHearsNothingMore(string close)
+    {
+        client.SeesTheEnd();
+        client.Lua($$"""
+            heard = {}
+            local function note(what) return function() heard[#heard + 1] = what end end
+            local Note = logic.UIMgr:Register('Note', '{{Form}}')
+            Note.OnClose = note('close')
+            function Note:OnOpen()
+                self:Listen('ping', note('ping'))
+                self:Defer(require('logic.frames').Update.Add(note('frame')))
+                reply = self:WhileOpen(note('reply'))
+            end
+            assert(logic.UIMgr:Open('Note') == logic.UIMgr:Open(logic.uiid.Note))
+            """);
+        Happen();
+        client.Lua(close);
+        Happen();
+
+        Assert.Equal("ping reply frame close", client.Lua("return table.concat(heard, ' ')"));
+        Assert.Null(CUIManager.Instance.GetForm(Form));
+        client.LoggedNoError();
+
+        void Happen()
+        {
+            EventDispatcher.Dispatch("ping", null);
+            client.Lua("reply()");
+            client.Step();
+        }
+    }
+
+    [Fact]
+    public void ClosedViewsAreCollectedAlthoughTheirButtonsHoldThem()
+    {
+        client.SeesTheEnd();
+        client.Lua($$"""
+            alive = setmetatable({}, { __mode = 'k' })
+            logic.UIMgr:Register('Note', '{{Form}}').OnOpen = function(self)
+                local button = self.form.SceneObject:GetBelow(host.Hushery.Engine.Button)
+                alive[self], alive[button] = true, true
+                button.Clicked:Add(function() return self, button end)
+            end
+            """);
+        for (var i = 0; i < 30; i++)
+        {
+            client.Lua("logic.UIMgr:Open('Note'):Close()");
+            client.Step();
+        }
+
+        for (var round = 0; client.Lua("return next(alive) == nil") is false; round++)
+        {
+            Assert.True(round < 10, "Closed views are still held.");
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            client.Run(3.4f);
+        }
+    }
+
+    [Fact]
+    public void TheExamplesOfTheGuideRun()
+    {
+        client.SeesTheEnd();
+        var examples = Regex.Matches(Files.ReadText(Repository.PathOf("docs/scripting.md")), "```lua\n(.*?)```", RegexOptions.Singleline);
+        Assert.NotEmpty(examples);
+        foreach (Match example in examples)
+        {
+            client.Lua(example.Groups[1].Value);
+            client.Run(0.3f);
+        }
+
+        Assert.Contains("Diamonds:", client.Lines.ToString());
+        client.LoggedNoError();
+    }
+}

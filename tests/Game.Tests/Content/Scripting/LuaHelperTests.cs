@@ -1,0 +1,79 @@
+using Hushery.Engine;
+
+namespace Hushery.Game.Tests.Content.Scripting;
+
+public class LuaHelperTests : HostTest
+{
+    public LuaHelperTests()
+    {
+        Folders.Use(Path.GetTempPath(), Path.Combine(AppContext.BaseDirectory, "content"));
+        Start("helper, engine, int = host.LuaHelper, host.Hushery.Engine, host.System.Int32");
+    }
+
+    [Theory]
+    [InlineData("return helper.ParseImageUrl('a?b?c')", "a?b c")]
+    [InlineData("return helper.ParseImageUrl('a/b.png')", "a/b.png ")]
+    [InlineData("return helper.ParseHtmlString('#FF0000').G, helper.ParseHtmlString('#nonsense').G", "0.0 1.0")]
+    [InlineData("helper.DayPassAdd(1, 'first') helper.DayPassAdd(1, 'second') return helper.DayPassDic[1]", "first")]
+    [InlineData("local map = helper.CreateDictionaryInstance(int, int) map[3] = 4 return map[3], #helper.CreateArrayInstance(int, 5), #helper.CreateListInstance(int)", "4 5 0")]
+    [InlineData("helper.CreateCallbackDelegate(helper, 'DayPassTypAdd', int, host.System.String)(2, 'key_pass') return helper.DayPassTypeDic[2]", "key_pass")]
+    [InlineData("package.loaded.GameMain, int = nil helper.CreateActionDelegate(host.LuaManager.Instance, 'LoadScript', host.System.String)('GameMain') return int ~= nil", "true")]
+    [InlineData("return helper.GetType('Hushery.Game', 'UIBinding') == host.UIBinding, helper.GetType('Other', 'UIBinding'), helper.GetType('System.Private.CoreLib', 'System.IO.File')", "true nil nil")]
+    [InlineData("return helper.SkeletonMaterial.Shader.Name", "Skeleton/Default")]
+    public void Give(string chunk, string results) => Assert.Equal(results, Print(chunk));
+
+    [Theory]
+    [InlineData("helper.MakeGenericActionType(int, int, int, int)", "at most 3")]
+    [InlineData("helper.CreateActionDelegate(helper.CreateListInstance(int), 'Clear')", "not open to scripts")]
+    [InlineData("helper.CreateActionDelegate(host.LuaManager.Instance, 'Finalize')", "no instance method Finalize")]
+    [InlineData("helper.CreateActionDelegate(engine.Tweens, 'Clear')", "no static method Clear")]
+    [InlineData("helper.Texture2dClipper(engine.Texture(4, 4), 0, 0, 0, 2)", "can't measure 0 x 2")]
+    [InlineData("helper.Texture2dClipper(engine.Texture(4, 4), 0, -1, 2, 2)", "leave the texture")]
+    public void Refuse(string chunk, string reason) => Assert.Contains(reason, Failure(chunk));
+
+    [Fact]
+    public void EveryItemTemplateCanBeFilledAndClicked()
+    {
+        Assert.Equal("7", Print("""
+            local clicks = 0
+            for _, kind in ipairs({ 'Book', 'Story', 'BookRank', 'Icon', 'Rank', 'BookMain', 'BookType' }) do
+                local parts = helper.GetComponent(helper.Instantiate(helper['Get' .. kind .. 'Item'](), nil).Transform, host.UIBinding)
+                assert(parts:Get('Picture', engine.Image) and parts:Get('Title', engine.Label), kind)
+                helper.AddClick(parts:Get('Button', engine.Button), function() clicks = clicks + 1 end)
+                parts:Get('Button', engine.Button).Clicked:Invoke()
+            end
+            return clicks
+            """));
+    }
+
+    [Theory]
+    [InlineData("ROM", 5, "1 2")]
+    [InlineData("(*", -1, "3")]
+    [InlineData("", 1, "1 2 3")]
+    public void ASearchFindsNamesAndOneGenre(string text, int genre, string books)
+    {
+        Assert.Null(LuaHelper.SearchBook(text, null));
+        JsonDTManager.Instance.serJsonDataTable = new()
+        {
+            book = [new() { id = 1, bookname = "From Afar", search_type = "5" }, new() { id = 2, bookname = "Tarts", search_type = "x,5" }, new() { id = 3, bookname = "(*)", search_type = "15" }],
+        };
+
+        Assert.Equal(books, string.Join(' ', LuaHelper.SearchBook(text, null)!.Select(book => book.id)));
+        Assert.Equal(genre, LuaHelper.typeIndex);
+    }
+
+    [Fact]
+    public void OnlyThePartsThatAReplyBringsGetItsVersions()
+    {
+        var tables = JsonDTManager.Instance;
+        tables.serJsonDataTable = new() { version = [new() { book_id = 7, book_version = 1, chapter_version = 1 }] };
+        const string Data = """{"info":{"book_version":2,"chapter_version":2},"chapter_version":[{"bookid":7,"chapter":3}]}""";
+
+        LuaHelper.SaveBookJDTFormSever(7, $$"""{"code":500,"data":{{Data}}}""");
+        Assert.Null(tables.GetJDTChapterInfo(7, 3));
+
+        LuaHelper.SaveBookJDTFormSever(7, $$"""{"code":200,"data":{{Data}}}""");
+        Assert.NotNull(tables.GetJDTChapterInfo(7, 3));
+        Assert.Equal((1, 2), (tables.GetJDTVersionInfo(7)!.book_version, tables.GetJDTVersionInfo(7)!.chapter_version));
+    }
+}
