@@ -15,7 +15,8 @@ internal sealed class ClientSetup : IDisposable
     private readonly IDisposable claim;
 
     /// <param name="userRoot">Where the player's data and own settings lie.</param>
-    public ClientSetup(string userRoot, Scenario? scenario)
+    /// <param name="servedFolder">What the local services deliver, when it is not the build's own content.</param>
+    public ClientSetup(string userRoot, Scenario? scenario, string? servedFolder = null)
     {
         var isSpecial = scenario is not (null or { Name: OrdinaryScenario });
         var dataRoot = isSpecial ? Path.Combine(userRoot, "scenarios", scenario!.Name) : userRoot;
@@ -36,15 +37,19 @@ internal sealed class ClientSetup : IDisposable
             sdk = new SdkSettings { GameId = sdk.GameId, GameIdIndonesian = sdk.GameIdIndonesian };
         if (scenario != null || app.Game.Host.Length == 0)
         {
+            servedFolder ??= new LocalServerOptions().ServedFolder;
             Services = LocalServer.Start(new LocalServerOptions
             {
                 PreferredPort = Settings.Section<LocalSection>("local").Port,
                 DataFolder = Path.Combine(dataRoot, "services"),
+                ServedFolder = servedFolder,
                 Scenario = scenario,
                 Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
                 Log = Log.Warning,
             });
             app = WithServices(app, Services.Address, scenario != null);
+            if (scenario != null || app.Scripts.PublicKey.Length == 0)
+                app = app with { Scripts = new() { PublicKey = scenario?.ScriptKey?.Invoke() ?? PackersKey(servedFolder) } };
             sdk.FillFrom(Services.Address, $"127.0.0.1:{Services.TimePort}", Services.SecretKey, Services.MetaKey);
         }
 
@@ -94,6 +99,13 @@ internal sealed class ClientSetup : IDisposable
         };
 
         string Fill(string own, string path = "") => isScenario || own.Length == 0 ? address + path : own;
+    }
+
+    // From the disk, never from a server: whoever could change the scripts on their way could change that key too.
+    private static string PackersKey(string servedFolder)
+    {
+        var file = Path.Combine(servedFolder, "scripts.pub");
+        return Files.Exists(file) ? Files.ReadText(file) : "";
     }
 
     private static void Store(Scenario scenario, LocalServer services)

@@ -22,12 +22,13 @@ internal sealed class RunningClient : IDisposable
     private readonly ClientSetup setup;
 
     /// <param name="sharedFolder">Data of an earlier run; the caller takes it away.</param>
-    public RunningClient(string scenario = "normal", string? sharedFolder = null)
-        : this(Scenario.Find(scenario) ?? throw new ArgumentException($"There is no scenario '{scenario}'."), sharedFolder)
+    /// <param name="servedFolder">Packed content in place of the build's.</param>
+    public RunningClient(string scenario = "normal", string? sharedFolder = null, string? servedFolder = null)
+        : this(Scenario.Find(scenario) ?? throw new ArgumentException($"There is no scenario '{scenario}'."), sharedFolder, servedFolder)
     {
     }
 
-    public RunningClient(Scenario scenario, string? sharedFolder = null)
+    public RunningClient(Scenario scenario, string? sharedFolder = null, string? servedFolder = null)
     {
         isFolderOwn = sharedFolder == null;
         folder = sharedFolder ?? Directory.CreateTempSubdirectory("client").FullName;
@@ -35,7 +36,7 @@ internal sealed class RunningClient : IDisposable
         Files.WriteText(Path.Combine(folder, "settings.json"), """{"local":{"port":0}}""");
         ProcessState.ClearAll();
         Log.AddSink(Lines);
-        setup = new ClientSetup(folder, scenario);
+        setup = new ClientSetup(folder, scenario, servedFolder);
         MainScene.Open();
     }
 

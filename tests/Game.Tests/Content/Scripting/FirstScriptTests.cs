@@ -23,8 +23,8 @@ public sealed class FirstScriptTests : IDisposable
         Assert.Contains("Good evening, " + UserDataManager.Instance.userInfo!.data!.userinfo!.nickname, RunningClient.Text);
         Assert.True(GameDataMgr.Instance.BaseResLoadFinish);
 
-        Loop.Focus(false);
-        Loop.Focus(true);
+        Loop.SetFocus(false);
+        Loop.SetFocus(true);
         client.Run(1);
         // Less than the five seconds between two looks at the heartbeat.
         Assert.Equal(0, Allocations.Of(() => Loop.Step(0.0001f)));

@@ -7,7 +7,7 @@ public class LuaHelperTests : HostTest
     public LuaHelperTests()
     {
         Folders.Use(Path.GetTempPath(), Path.Combine(AppContext.BaseDirectory, "content"));
-        Start("helper, engine, int = host.LuaHelper, host.Hushery.Engine, host.System.Int32");
+        Start("helper, engine, int = host.LuaHelper, host.Hushery.Engine, host.int");
     }
 
     [Theory]
@@ -16,8 +16,8 @@ public class LuaHelperTests : HostTest
     [InlineData("return helper.ParseHtmlString('#FF0000').G, helper.ParseHtmlString('#nonsense').G", "0.0 1.0")]
     [InlineData("helper.DayPassAdd(1, 'first') helper.DayPassAdd(1, 'second') return helper.DayPassDic[1]", "first")]
     [InlineData("local map = helper.CreateDictionaryInstance(int, int) map[3] = 4 return map[3], #helper.CreateArrayInstance(int, 5), #helper.CreateListInstance(int)", "4 5 0")]
-    [InlineData("helper.CreateCallbackDelegate(helper, 'DayPassTypAdd', int, host.System.String)(2, 'key_pass') return helper.DayPassTypeDic[2]", "key_pass")]
-    [InlineData("package.loaded.GameMain, int = nil helper.CreateActionDelegate(host.LuaManager.Instance, 'LoadScript', host.System.String)('GameMain') return int ~= nil", "true")]
+    [InlineData("helper.CreateCallbackDelegate(helper, 'DayPassTypAdd', int, host.string)(2, 'key_pass') return helper.DayPassTypeDic[2]", "key_pass")]
+    [InlineData("package.loaded.GameMain, int = nil helper.CreateActionDelegate(host.LuaManager.Instance, 'LoadScript', host.string)('GameMain') return int ~= nil", "true")]
     [InlineData("return helper.GetType('Hushery.Game', 'UIBinding') == host.UIBinding, helper.GetType('Other', 'UIBinding'), helper.GetType('System.Private.CoreLib', 'System.IO.File')", "true nil nil")]
     [InlineData("return helper.SkeletonMaterial.Shader.Name", "Skeleton/Default")]
     public void Give(string chunk, string results) => Assert.Equal(results, Print(chunk));
