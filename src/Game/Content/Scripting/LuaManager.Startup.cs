@@ -60,7 +60,7 @@ public partial class LuaManager
         GameDataMgr.Instance.LaunchLog("加载 Lua  开始");
         SetMiniBarProgress(0.9f);
         Report(EventEnum.LoadLuaStart, EventEnum.LoadLua);
-        if (ABMgr.Instance.LoadAsync(AbTag.Lua, enResType.eDataObject, LuaBundle.PATH, true) is { } asset)
+        if (ABMgr.Instance.LoadAsync(AbTag.Lua, enResType.eDataObject, LuaBundle.PATH, isAbRes: true) is { } asset)
             asset.AddCall(loaded => OnPackageLoaded(loaded.resObject as LuaBundle));
         else
             OnPackageLoaded(null);

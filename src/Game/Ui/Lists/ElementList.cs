@@ -7,7 +7,6 @@ namespace UGUI;
 /// What both kinds of lists have in common: they fill the content of a scroll view with copies of one template and show
 /// each for an index. In optimised mode there are elements only for the indices in view.
 /// </summary>
-[ScriptVisible]
 public abstract partial class ElementList<TElement> : CUIComponent where TElement : ListElement
 {
     // Equal to no position that a content can have.

@@ -5,7 +5,6 @@ using Hushery.Engine;
 namespace UGUI;
 
 /// <summary>What the elements of both kinds of lists have in common. It stands on the root of the element's template.</summary>
-[ScriptVisible]
 public abstract class ListElement : CUIComponent
 {
     public delegate void OnSelectedDelegate();

@@ -5,7 +5,7 @@ public static partial class LuaHelper
 {
     public static Vector2 GetSpriteSize(Sprite? sprite) => sprite == null ? Vector2.Zero : sprite.Rect.Size / sprite.PixelsPerUnit;
 
-    public static AbAtlas? GetAtlas(string? refTag, enResType resType, string assetName) => LoadNow(refTag, resType, assetName)?.resAtlas;
+    public static AbAtlas? GetAtlas(string? refTag, enResType resType, string assetName) => LoadNow(refTag, resType, assetName)?.Get<AbAtlas>();
 
     /// <summary>The picture of a file; null when the file is missing or empty.</summary>
     /// <exception cref="InvalidDataException">The file holds something else.</exception>
@@ -52,7 +52,7 @@ public static partial class LuaHelper
     }
 
     private static CAsset? LoadNow(string? refTag, enResType resType, string assetName) =>
-        ABSystem.ui.bundle(AbResBundle_DataTable.IsDataTableAsset(assetName)).LoadImme(refTag, resType, assetName, true);
+        ABSystem.ui.RootOf(assetName).LoadImme(refTag, resType, assetName, true);
 
     private static void DecodeSprite(string name, Func<byte[]> read, bool readable, string failureHead, Action<Sprite?>? callback) =>
         Texture.DecodeAsync(read, readable, (texture, failure) =>
