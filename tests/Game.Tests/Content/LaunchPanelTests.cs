@@ -17,6 +17,7 @@ public sealed class LaunchPanelTests : IDisposable
     public void MaintenanceCountsDownFromTheFirstSecond(int seconds, string first, string second)
     {
         client.SeesTheEnd();
+        UGUI.CUIManager.Instance.OpenForm(UIFormName.LoadingForm, false, true, false);
         LaunchLoadingForm.Current!.SetPanel(EnumUpdate.MaintenancePanel, "From {0} to {1}", seconds.ToString(), 0);
         client.Run(1.1f);
         Assert.Equal(first, Digits());

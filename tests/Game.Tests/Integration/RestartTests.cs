@@ -91,10 +91,9 @@ public sealed class RestartTests : IDisposable
     {
         using var client = new RunningClient(sharedFolder: folder);
         client.Run(0.2f);
-        var background = LaunchLoadingForm.Current!.LoadingBG.Sprite;
-        client.SeesTheEnd();
         // The first run fetches the picture; later ones begin with it.
-        Assert.Equal(isFirst, background != LaunchLoadingForm.Current!.LoadingBG.Sprite);
+        Assert.Equal(!isFirst, LaunchLoadingForm.Current!.LoadingBG.Sprite!.Name == DownloadMgr.LoadImgPath);
+        client.SeesTheEnd();
         Assert.Single(client.Services.Publisher.Accounts);
         return (GameHttpNet.Instance.UUID, UserDataManager.Instance.Trelvanid);
     }

@@ -11,9 +11,11 @@ public class ScenarioTests
         ["normal"] = client =>
         {
             client.Sees("V 1.5.7");
-            client.Sees("97.00%");
             client.SeesTheEnd();
-            Assert.True(Time.RealTime < 10);
+            // Nobody waits for the logo's animation.
+            Assert.True(Time.RealTime < 4);
+            Assert.Equal((1, 0), (client.RequestsFor("/api_login"), client.RequestsFor("/api_touristLogin")));
+            client.LoggedNoError();
         },
         ["maintenance"] = client =>
         {
@@ -78,6 +80,7 @@ public class ScenarioTests
             client.SeesTheEnd();
             Assert.True(HasDefaults);
             Assert.Equal("", UserDataManager.Instance.Trelvanid);
+            Assert.Equal((0, 1), (client.RequestsFor("/api_login"), client.RequestsFor("/api_touristLogin")));
         },
         ["broken-version"] = client =>
         {
@@ -112,12 +115,16 @@ public class ScenarioTests
             client.Press("OK");
             Assert.True(Loop.HasQuit);
         },
+        ["wrong-script-key"] = client =>
+        {
+            client.Sees("Download Resources Error!");
+            Assert.Null(LuaManager.Instance!.GetLuaEnv());
+            Assert.Equal("The script package is refused: its signature is wrong.", Assert.Single(client.Lines.Errors));
+        },
         ["damaged-picture"] = client =>
         {
-            client.Run(1);
-            var ownBackground = Background;
             client.SeesTheEnd();
-            Assert.NotSame(ownBackground, Background);
+            Assert.NotNull(LuaHelper.LoadSprite(DownloadMgr.LoadImgPath));
         },
     };
 
@@ -148,8 +155,6 @@ public class ScenarioTests
     }
 
     private static bool HasDefaults => UserDataManager.Instance.appconfinfo.messagesInfo!.content!.update == "【更新】展示信息";
-
-    private static Sprite? Background => LaunchLoadingForm.Current!.LoadingBG.Sprite;
 
     private static int ConfigurationRequests(RunningClient client) => client.Services.Requests.Count(request => request.Path.StartsWith("/appconf/"));
 
