@@ -31,18 +31,18 @@ public sealed class LaunchPanelTests : IDisposable
     [Fact]
     public void ARunningUpdateEndsWithANoticeThatAnswersOnce()
     {
-        var answers = 0;
         LuaHelper.isHotUpdate = true;
         client.Sees("V 1.5.7");
         Assert.Equal(EnumUpdate.UpdateRunningPanel, LaunchLoadingForm.Current!.CurUI);
-        LaunchLoadingForm.Current.StartLoading2(_ => answers++);
         client.Sees("100%");
         Assert.Equal("", KeyValueStore.GetText("updateVersion"));
         client.Run(0.6f);
         Assert.Equal("1.0.0", KeyValueStore.GetText("updateVersion"));
+        client.Lua("answers = 0 host.patch(host.UGUI.CUIManager, 'CloseForm', function(_, path) answers = answers + (path == host.UIFormName.LoadingForm and 1 or 0) end)");
         client.Press("OK");
         client.Press("OK");
-        Assert.Equal(1, answers);
+        Assert.Equal(1, client.Lua("return answers"));
+        Assert.Contains(RunningClient.FirstScreen, RunningClient.Text);
     }
 
     private static string Digits() => string.Concat(Enumerable.Range(1, 7).Reverse().Select(place =>

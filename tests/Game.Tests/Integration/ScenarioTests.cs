@@ -105,12 +105,6 @@ public class ScenarioTests
         },
         ["banned"] = client =>
         {
-            client.SeesTheEnd();
-            GameHttpNet.Instance.TouristLogin(reply =>
-            {
-                GameHttpNet.Instance.TouristLoginCallBacke(reply);
-                GameHttpNet.Instance.GetUserInfo(info => UserDataManager.Instance.SetUserInfo($"{info}"));
-            });
             client.Sees("You've been banned");
             client.Press("OK");
             Assert.True(Loop.HasQuit);

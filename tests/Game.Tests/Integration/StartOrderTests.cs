@@ -20,7 +20,7 @@ public sealed class StartOrderTests : IDisposable
         ("自动登录失败", "login failed"),
         ("CLaunchState  GetVersion", "launch"),
         ("CLoadingState: GetTonken", "loading"),
-        ("Warning: Start-up finished", "end"),
+        ("LuaManager Startup", "scripts"),
     ];
 
     private readonly string folder = Directory.CreateTempSubdirectory("order").FullName;
@@ -34,7 +34,7 @@ public sealed class StartOrderTests : IDisposable
         using (var client = new RunningClient(sharedFolder: folder))
         {
             client.SeesTheEnd();
-            Assert.Equal("host, sdk, configuration taken, configuration reported, login, launch, loading, end", Order(client));
+            Assert.Equal("host, sdk, configuration taken, configuration reported, login, launch, loading, scripts", Order(client));
             Assert.Equal([true, true, true, false],
                 new[] { FlowType.LOAD_APPCONFIG, FlowType.LOGIN, FlowType.INIT_PAY, FlowType.TASK_ACCOUNT_SAFE_LV }.Select(type => DataCenter.GetFlow(type).GetDone()));
             configurationPath = client.Services.Requests.First(request => request.Path.StartsWith("/appconf/")).Path;
@@ -45,7 +45,7 @@ public sealed class StartOrderTests : IDisposable
             for (var host = 0; host < 3; host++)
                 client.Services.Prepare(configurationPath, PreparedReply.Status(500));
             client.SeesTheEnd();
-            Assert.Equal("host, sdk, configuration reported, no configuration taken, login, launch, loading, end", Order(client));
+            Assert.Equal("host, sdk, configuration reported, no configuration taken, login, launch, loading, scripts", Order(client));
         }
 
         using (var client = new RunningClient(new Scenario("failing") { ReplyToAll = PreparedReply.Status(500) }))
@@ -56,7 +56,7 @@ public sealed class StartOrderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(EventEnum.AppConfComplete, null, "Start-up finished")]
+    [InlineData(EventEnum.AppConfComplete, null, RunningClient.FirstScreen)]
     [InlineData(EventEnum.AppConfFail, 500, "Network link failed")]
     public void AListenerThatFailsKeepsNobodyFromTheLogin(string result, int? status, string end)
     {

@@ -111,7 +111,7 @@ function helpers.addModule(name, make)
     local module = make()
     if type(module) == "string" then module = compile(module, name)() end
     local meta = getmetatable(module) or {}
-    meta.__index = function(_, key) raise(name .. "." .. tostring(key) .. " is not offered") end
+    meta.__index = meta.__index or function(_, key) raise(name .. "." .. tostring(key) .. " is not offered") end
     return setmetatable(module, meta)
   end
 end

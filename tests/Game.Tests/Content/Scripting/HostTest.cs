@@ -10,9 +10,13 @@ public abstract class HostTest : CoreTest
 {
     private readonly LogLines lines = new();
 
-    protected HostTest() => Log.AddSink(lines);
+    protected HostTest()
+    {
+        Log.AddSink(lines);
+        Host = new SceneObject("Root").AddComponent<LuaManager>();
+    }
 
-    protected LuaManager Host { get; } = new SceneObject("Root").AddComponent<LuaManager>();
+    protected LuaManager Host { get; }
 
     protected IReadOnlyList<string> Errors => lines.Errors;
 

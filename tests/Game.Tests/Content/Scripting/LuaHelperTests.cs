@@ -67,12 +67,12 @@ public class LuaHelperTests : HostTest
     {
         var tables = JsonDTManager.Instance;
         tables.serJsonDataTable = new() { version = [new() { book_id = 7, book_version = 1, chapter_version = 1 }] };
-        const string Data = """{"info":{"book_version":2,"chapter_version":2},"chapter_version":[{"bookid":7,"chapter":3}]}""";
+        var data = JsonHelper.ObjectToJson(new BookJDTFormSever { info = new() { book_version = 2, chapter_version = 2 }, chapter_version = [new() { bookid = 7, chapter = 3 }] });
 
-        LuaHelper.SaveBookJDTFormSever(7, $$"""{"code":500,"data":{{Data}}}""");
+        LuaHelper.SaveBookJDTFormSever(7, $$"""{"code":500,"data":{{data}}}""");
         Assert.Null(tables.GetJDTChapterInfo(7, 3));
 
-        LuaHelper.SaveBookJDTFormSever(7, $$"""{"code":200,"data":{{Data}}}""");
+        LuaHelper.SaveBookJDTFormSever(7, $$"""{"code":200,"data":{{data}}}""");
         Assert.NotNull(tables.GetJDTChapterInfo(7, 3));
         Assert.Equal((1, 2), (tables.GetJDTVersionInfo(7)!.book_version, tables.GetJDTVersionInfo(7)!.chapter_version));
     }

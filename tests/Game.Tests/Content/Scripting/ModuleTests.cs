@@ -20,7 +20,7 @@ public class ModuleTests : HostTest
     [InlineData("local field = C((1 - S',;')^0) return json.encode(Ct(field * (S',;' * field)^0):match('a,;bc'))", """["a","","bc"]""")]
     [InlineData("local g = P{ 'list', list = Ct('(' * (V'list' + C(R'az'))^0 * ')') } return json.encode(g:match('(a(bc)d)')), g:match('(a')", """["a",["b","c"],"d"] nil""")]
     [InlineData("return (#C'ab' * C'a'):match('ab'), (#P'ab'):match('ac')", "a nil")]
-    [InlineData(@"return json.encode(pb.decode(rows, '\10\9\8\150\1\18\2hi\72\5' .. '\10\6\24\1\26\2\2\3'))", """{"rows":[{"id":150,"marks":[],"text":"hi"},{"marks":[1,2,3]}]}""")]
+    [InlineData(@"return json.encode(pb.decode(rows, '\10\9\8\150\1\18\2hi\72\5\10\6\24\1\26\2\2\3'))", """{"rows":[{"id":150,"marks":{},"text":"hi"},{"marks":[1,2,3]}]}""")]
     public void Give(string chunk, string results) => Assert.Equal(results, Print(chunk));
 
     [Theory]

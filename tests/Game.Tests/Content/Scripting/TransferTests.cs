@@ -78,12 +78,13 @@ public sealed class TransferTests : IDisposable
         Download("?shared", "first");
         Download("?shared", "second");
         client.Run(1);
+        client.Services.Prepare(Picture, PreparedReply.EndsEarly);
         for (var i = 0; i < 10; i++)
-            client.Services.Prepare(Picture, PreparedReply.Status(404));
-        Download("?refused", "refused");
-        client.Run(10);
+            client.Services.Prepare(Picture, PreparedReply.Status(500));
+        Download("?cut", "half");
+        client.Run(1);
 
-        Assert.Equal(["no address False", "first True", "second False", "refused False"], outcomes);
+        Assert.Equal(["no address False", "first True", "second False", "half False"], outcomes);
 
         void Download(string query, string file) => LuaHelper.DownloadFile(
             query.Length == 0 ? "" : client.Services.Address + Picture + query, GameUtility.WritablePath + file, arrived => outcomes.Add($"{file} {arrived}"));

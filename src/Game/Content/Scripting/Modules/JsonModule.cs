@@ -8,6 +8,17 @@ internal sealed class JsonModule(IScriptEnvironment scripts)
 {
     private const int MostLevels = 64;
 
+    // A nil behind a good value would become one more argument in encode(decode(text)).
+    private const string OneResult = """
+        return function(decode)
+            return function(text)
+                local value, failure = decode(text)
+                if failure then return nil, failure end
+                return value
+            end
+        end
+        """;
+
     private static readonly object Null = new JsonNull();
 
     // The metatable of decoded arrays: an empty one would otherwise come back as an object.
@@ -19,7 +30,8 @@ internal sealed class JsonModule(IScriptEnvironment scripts)
     {
         var json = new JsonModule(scripts);
         var module = scripts.NewTable();
-        module["decode"] = scripts.NewFunction("rapidjson.decode", new Decoder(json.Decode));
+        var wrap = (IScriptFunction)scripts.DoString(OneResult, "rapidjson")[0]!;
+        module["decode"] = wrap.Call(scripts.NewFunction("rapidjson.decode", new Decoder(json.Decode)))[0];
         module["encode"] = scripts.NewFunction("rapidjson.encode", json.Encode);
         module["null"] = Null;
         return module;
