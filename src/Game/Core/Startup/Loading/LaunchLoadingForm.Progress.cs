@@ -82,11 +82,12 @@ public partial class LaunchLoadingForm
 
     private void FollowPreload()
     {
+        // That panel follows a preload of its own starting, for which the form's bar stays idle.
+        if (CurUI == EnumUpdate.UpdateRunningPanel)
+            mUpdateRunningPanel.CustomUpdate();
         if (m_isComplete)
             return;
 
-        if (CurUI == EnumUpdate.UpdateRunningPanel)
-            mUpdateRunningPanel.CustomUpdate();
         var progress = ABSystem.ui.GetPreLoadProgress();
         if (ABSystem.ui.IsPreLoadDone() && ABSystem.ui.BannerLoadOk)
         {
