@@ -69,10 +69,10 @@ public class LuaHelperTests : HostTest
         tables.serJsonDataTable = new() { version = [new() { book_id = 7, book_version = 1, chapter_version = 1 }] };
         var data = JsonHelper.ObjectToJson(new BookJDTFormSever { info = new() { book_version = 2, chapter_version = 2 }, chapter_version = [new() { bookid = 7, chapter = 3 }] });
 
-        LuaHelper.SaveBookJDTFormSever(7, $$"""{"code":500,"data":{{data}}}""");
+        LuaHelper.SaveBookJDTFormSever(7, $$"""{"code":500,"msg":"","data":{{data}}}""");
         Assert.Null(tables.GetJDTChapterInfo(7, 3));
 
-        LuaHelper.SaveBookJDTFormSever(7, $$"""{"code":200,"data":{{data}}}""");
+        LuaHelper.SaveBookJDTFormSever(7, $$"""{"code":200,"msg":"","data":{{data}}}""");
         Assert.NotNull(tables.GetJDTChapterInfo(7, 3));
         Assert.Equal((1, 2), (tables.GetJDTVersionInfo(7)!.book_version, tables.GetJDTVersionInfo(7)!.chapter_version));
     }
