@@ -19,7 +19,7 @@ public static class ContentPacker
 
         var mistakes = new Mistakes();
         var tables = new FixedTables(Path.Combine(sample, "tables"), Path.Combine(Folders.Content, "tables"), mistakes);
-        var books = new BookSources(mistakes).ReadAll(Path.Combine(sample, "books"));
+        var books = new BookSources(sample, mistakes).ReadAll();
         List<Asset> assets =
         [
             .. Asset.Below(Path.Combine(sample, "bundle"), "Assets/Bundle/"),

@@ -52,7 +52,7 @@ public class ChangeTests : PackerTest
         Assert.Contains("removed resources/dialog/7/1.json.gz", Pack().Changes);
         ContentPacker.Pack(Sample, Temp["fresh"]);
         Assert.Equal(Digests(Temp["fresh"]), Digests(Served));
-        Assert.False(Directory.Exists(Path.Combine(Served, "resources/dialog")));
+        Assert.False(Directory.Exists(Path.Combine(Served, "resources/dialog/7")));
         Assert.True(File.Exists(Path.Combine(Sample, "scripts/GameMain.lua")));
     }
 
@@ -66,12 +66,10 @@ public class ChangeTests : PackerTest
     [InlineData("images/book_cover_horizontal/h-7.png", "new", "archive books.7 7.book_version")]
     [InlineData("images/book_scene/70_pier.jpg", "new", "archive books.70 70.book_version")]
     [InlineData("books/7/bundle/notes.txt", "new", "archive books.7 7.book_version")]
-    [InlineData("books/7/chapters/1.json", """[{ "dialogid": 1, "dialog": "Bye" }]""", "archive 7.dialog_version")]
-    [InlineData("books/7/chapters/1.json", """[{"dialog":"Hello","dialogid":1}]""", "")]
-    [InlineData("books/70/book.json", """{ "book": { "isNew": 1 } }""", "archive 70.book_version")]
-    [InlineData("books/70/book.json", """{ "chapter": [{}], "model_price": [{}] }""", "archive 70.chapter_version 70.model_price_version")]
-    [InlineData("books/70/book.json", """{ "skin": [{}], "role_model": [{}] }""", "archive 70.skin_version 70.role_model_version")]
-    [InlineData("books/70/book.json", """{ "clothes_price": [{}] }""", "archive 70.clothes_price_version")]
+    [InlineData("books/7/story.txt", Head + "Bye", "archive 7.dialog_version")]
+    [InlineData("books/7/story.txt", Head + "// A note.\n\nHello", "")]
+    [InlineData("books/70/story.txt", "new\n" + Head + "Bye", "archive 70.book_version")]
+    [InlineData("books/70/story.txt", Head + "about A farewell.\nBye", "archive 70.chapter_version")]
     public void AChangeMovesItsOwnVersionsAndNoOthers(string file, string text, string moved)
     {
         var before = PackForVersions();

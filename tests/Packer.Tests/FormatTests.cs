@@ -63,9 +63,9 @@ public class FormatTests : PackerTest
     {
         Pack();
         var archive = Archive;
-        Assert.Equal([(7, "Tide", (string)Versions["books"]!["7"]!), (70, "", (string)Versions["books"]!["70"]!)], archive.book!.Select(row => (row.id, row.bookname, row.version)));
+        Assert.Equal([(7, "Tide", (string)Versions["books"]!["7"]!), (70, "Tide", (string)Versions["books"]!["70"]!)], archive.book!.Select(row => (row.id, row.bookname, row.version)));
         Assert.Equal([7, 70], archive.version!.Select(row => row.book_id));
-        Assert.Equal((7, 7), (archive.chapter!.Single().bookid, archive.skin!.Single().book_id));
+        Assert.Equal([7, 70], archive.chapter!.Select(row => row.bookid));
         Assert.Equal([(7, 1, "Hello")], Unpack<List<JDT_Dialog>>("resources/dialog/7/1.json.gz").Select(line => (line.bookid, line.chapterid, line.dialog)));
     }
 

@@ -10,6 +10,9 @@ public abstract class PackerTest : IDisposable
 {
     protected const string Common = "resources/common/android/", DataTable = "resources/datatable/android/";
 
+    /// <summary>The three lines that a story needs before its first bubble.</summary>
+    protected const string Head = "book Tide\nrole Ada\nchapter One | keys 0 | reward 0\n";
+
     protected static readonly byte[] Picture = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "content/UI/Loading/Fade.png"));
 
     private static readonly Lazy<RSA> key = new(() => RSA.Create(ScriptSignature.KeyBits));
@@ -23,10 +26,9 @@ public abstract class PackerTest : IDisposable
         Write("bundle/ImageWall/Wall.png", Picture);
         Write("scripts/GameMain.lua", "return 1");
         Write("tables/t_PlayerNames.txt", "# names\n1\tEmil\tAda\n");
-        Write("books/7/book.json", """{ "book": { "bookname": "Tide" }, "chapter": [{ "chapter": 1 }], "skin": [{ "icon_id": 3 }] }""");
-        Write("books/7/chapters/1.json", """[{ "dialogid": 1, "dialog": "Hello" }]""");
+        Write("books/7/story.txt", Head + "Hello");
         Write("books/7/bundle/Pictures/Boat.png", Picture);
-        Write("books/70/book.json", "{}");
+        Write("books/70/story.txt", Head + "Bye");
         Write("images/book_cover/7.jpg", "a cover");
     }
 

@@ -9,7 +9,7 @@ internal sealed class BookArchive(ServedTree tree)
     // Not the process's settings: they depend on whether a client has run in it.
     private readonly JsonSerializer serializer = JsonSerializer.Create(new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore });
 
-    private readonly List<BookRows> books = [];
+    private readonly List<Book> books = [];
     private readonly List<JDT_Version> versions = [];
 
     /// <param name="version">The version of the book's bundles and pictures.</param>
@@ -18,19 +18,20 @@ internal sealed class BookArchive(ServedTree tree)
         var dialogues = book.Dialogues.Select(chapter => new ServedFile($"resources/dialog/{book.Id}/{chapter.Key}.json.gz", Packed(chapter.Value))).ToList();
         tree.Add(dialogues);
 
-        var rows = book.Rows;
-        rows.book.version = version;
-        books.Add(rows);
+        book.Row.version = version;
+        books.Add(book);
+        // Stories have no outfits, so those four lists stay empty.
+        var ofNothing = VersionOf(Array.Empty<object>());
         versions.Add(new JDT_Version
         {
             book_id = book.Id,
-            book_version = VersionOf(rows.book),
-            chapter_version = VersionOf(rows.chapter),
+            book_version = VersionOf(book.Row),
+            chapter_version = VersionOf(book.Chapters),
             dialog_version = ContentVersion.Of(dialogues),
-            skin_version = VersionOf(rows.skin),
-            clothes_price_version = VersionOf(rows.clothes_price),
-            model_price_version = VersionOf(rows.model_price),
-            role_model_version = VersionOf(rows.role_model),
+            skin_version = ofNothing,
+            clothes_price_version = ofNothing,
+            model_price_version = ofNothing,
+            role_model_version = ofNothing,
         });
     }
 
@@ -40,12 +41,12 @@ internal sealed class BookArchive(ServedTree tree)
         var archive = Packed(new JsonDataTable
         {
             version = versions,
-            book = [.. books.Select(rows => rows.book)],
-            chapter = [.. books.SelectMany(rows => rows.chapter)],
-            skin = [.. books.SelectMany(rows => rows.skin)],
-            clothes_price = [.. books.SelectMany(rows => rows.clothes_price)],
-            model_price = [.. books.SelectMany(rows => rows.model_price)],
-            role_model = [.. books.SelectMany(rows => rows.role_model)],
+            book = [.. books.Select(book => book.Row)],
+            chapter = [.. books.SelectMany(book => book.Chapters)],
+            skin = [],
+            clothes_price = [],
+            model_price = [],
+            role_model = [],
         });
         var path = $"tables/{ContentVersion.Of(archive)}.json.gz";
         tree.Add(new ServedFile(path, archive));

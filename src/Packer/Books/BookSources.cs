@@ -3,18 +3,22 @@ using System.Globalization;
 namespace Hushery.Packer;
 
 /// <summary>Reads the books. Nothing else knows how a book's folder is laid out or what its files are written in.</summary>
-internal sealed class BookSources(Mistakes mistakes)
+internal sealed class BookSources(string sample, Mistakes mistakes)
 {
     /// <summary>The books in the order of their numbers.</summary>
-    public List<Book> ReadAll(string folder)
+    public List<Book> ReadAll()
     {
+        var folder = Path.Combine(sample, "books");
         var books = new List<Book>();
         foreach (var bookFolder in Directory.Exists(folder) ? Directory.GetDirectories(folder) : [])
         {
-            if (Number(Path.GetFileName(bookFolder)) is { } id)
-                books.Add(Read(id, bookFolder));
-            else
+            var file = Path.Combine(bookFolder, "story.txt");
+            if (Number(Path.GetFileName(bookFolder)) is not { } id)
                 mistakes.Add(bookFolder, 0, "a book's folder is named by the book's number");
+            else if (!File.Exists(file))
+                mistakes.Add(file, 0, "every book needs this file");
+            else
+                books.Add(Read(id, bookFolder, file));
         }
         return [.. books.OrderBy(book => book.Id)];
     }
@@ -23,35 +27,32 @@ internal sealed class BookSources(Mistakes mistakes)
     private static int? Number(string text) =>
         text is [not '0', ..] && int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    private Book Read(int id, string folder)
+    private Book Read(int id, string folder, string file)
     {
-        var rows = ReadRows(Path.Combine(folder, "book.json"));
-        rows.SetBookId(id);
-        return new Book(rows, ReadChapters(id, Path.Combine(folder, "chapters")), Asset.Below(Path.Combine(folder, "bundle"), $"Assets/Bundle/Book/{id}/"));
-    }
-
-    private BookRows ReadRows(string file)
-    {
-        if (File.Exists(file))
-            return new JsonSource(file, mistakes).Read<BookRows>();
-        mistakes.Add(file, 0, "every book needs this file");
-        return new BookRows();
-    }
-
-    private SortedDictionary<int, List<JDT_Dialog>> ReadChapters(int id, string folder)
-    {
-        var chapters = new SortedDictionary<int, List<JDT_Dialog>>();
-        foreach (var file in SourceFile.Below(folder))
+        var bundle = Path.Combine(folder, "bundle");
+        var story = new StoryReader(id, Complain).Read(File.ReadAllLines(file));
+        var lines = story.Chapters.SelectMany(chapter => chapter.Steps).ToList();
+        foreach (var (line, number) in lines.Select(step => (step.Line, step.Number)))
         {
-            if (file.Name.Split('.') is not [var name, "json"] || Number(name) is not { } chapter)
-            {
-                mistakes.Add(file.FullPath, 0, "a chapter's file is named by the chapter's number, as in 1.json");
-                continue;
-            }
-            chapters[chapter] = new JsonSource(file.FullPath, mistakes).Read<List<JDT_Dialog>>();
-            foreach (var line in chapters[chapter])
-                (line.bookid, line.chapterid) = (id, chapter);
+            if (line.trigger == StoryLine.Picture)
+                Need(number, "picture", bundle, $"UI/PhoneCallImage/icon{line.selection_1}.jpg");
+            if (line.trigger == StoryLine.Sound)
+                Need(number, "sound", bundle, $"Sounds/{line.dialog_sound}.mp3");
+            if (line.sceneid != "")
+                Need(number, "scene", sample, $"images/book_scene/{line.sceneid}.jpg");
         }
-        return chapters;
+        new StoryLinker(story, Complain).Link();
+
+        var dialogues = story.Chapters.Where(chapter => !chapter.IsAnnounced)
+            .ToDictionary(chapter => chapter.Row.chapter, chapter => chapter.Steps.ConvertAll(step => step.Line));
+        return new Book(story.Row, story.Chapters.ConvertAll(chapter => chapter.Row), new(dialogues), Asset.Below(bundle, $"Assets/Bundle/Book/{id}/"));
+
+        void Complain(int line, string message) => mistakes.Add(file, line, message);
+
+        void Need(int line, string what, string below, string name)
+        {
+            if (!File.Exists(Path.Combine(below, name)))
+                Complain(line, $"unknown {what}: there is no {name}");
+        }
     }
 }

@@ -1,0 +1,127 @@
+using System.Text.RegularExpressions;
+
+namespace Hushery.Packer;
+
+internal sealed partial class StoryReader
+{
+    private const string Name = @"[\w-]+", RoleName = @"[\w'-]+(?: [\w'-]+){0,2}";
+
+    private static readonly string[] faces = ["calm", "worried", "glad"];
+
+    // These wait for the next line.
+    private readonly List<(string Label, int Number)> labels = [];
+    private string scene = "", tip = "";
+    private int lastId;
+
+    [GeneratedRegex($@"^(?<role>{RoleName})(?: \((?<how>[^)]*)\))?: (?<text>.+)$")]
+    private static partial Regex Speech { get; }
+
+    [GeneratedRegex($@"^\[(?<kind>picture|sound) (?<name>{Name})\]$")]
+    private static partial Regex Attachment { get; }
+
+    private void ReadStatement(string text)
+    {
+        if (Chapter!.IsAnnounced)
+            throw new FormatException("an announced chapter has no lines");
+
+        var (word, rest) = Split(text);
+        switch (word)
+        {
+            case "#":
+                labels.Add((Parts(rest, Name, "# LABEL")[0].Value, number));
+                break;
+            case "scene":
+                scene = $"{book}_{Parts(rest, Name, "scene NAME")[0].Value}";
+                break;
+            case "tip":
+                tip = rest;
+                break;
+            case "->":
+                if (labels.Count > 0 || Chapter.Steps is not [.., { IsChoice: false, Ways: [] } last])
+                    throw new FormatException("a jump must follow a line that leads nowhere else");
+                last.Ways.Add(new(rest, number));
+                break;
+            case "choice":
+                var choice = Parts(rest, $"({Name}): (.+)", "choice LABEL: TEXT");
+                labels.Add((choice[1].Value, number));
+                Add(new() { dialog_type = StoryLine.Narration, trigger = StoryLine.Choice, dialog = choice[2].Value });
+                break;
+            case "branch":
+                var branch = Parts(rest, $"({Name}) -> (.+)", "branch CHOICE -> LABEL, LABEL");
+                Add(new() { dialog_type = StoryLine.Branch }, branch[1].Value)
+                    .Ways.AddRange(branch[2].Value.Split(',', StringSplitOptions.TrimEntries).Select(label => new Story.Way(label, number)));
+                break;
+            case "dial":
+                Add(new() { dialog_type = StoryLine.Dial, modelid = Whole(Parts(rest, "[1-9]", "dial TURNS, from 1 to 9")[0]) });
+                break;
+            case "tap":
+                var spot = Parts(rest, @"(-?\d{1,3}) (-?\d{1,3})", "tap X Y");
+                Add(new() { dialog_type = StoryLine.Tap, scenes_x = Whole(spot[1]), modelid = Whole(spot[2]) });
+                break;
+            default:
+                Add(Bubble(text));
+                break;
+        }
+    }
+
+    private void ReadOption(string text)
+    {
+        if (labels.Count > 0 || Chapter?.Steps is not [.., { IsChoice: true } choice])
+            throw new FormatException("only the options of a choice are indented");
+        var option = Parts(text, $@"(?:\[(\d{{1,9}})\] )?(.+) -> ({Name})", "TEXT -> LABEL, or [PRICE] TEXT -> LABEL");
+        choice.Ways.Add(new(option[3].Value, number, option[2].Value, Whole(option[1])));
+    }
+
+    private StoryLine Bubble(string text)
+    {
+        var line = new StoryLine { dialog_type = StoryLine.Narration };
+        if (Speech.Match(text) is { Success: true } speech)
+        {
+            text = speech.Groups["text"].Value;
+            SetSpeaker(line, speech.Groups["role"].Value, speech.Groups["how"].Value);
+        }
+
+        var attachment = Attachment.Match(text).Groups;
+        if (attachment["kind"].Value == "picture")
+            (line.trigger, line.selection_1) = (StoryLine.Picture, attachment["name"].Value);
+        else if (attachment["kind"].Value == "sound")
+            (line.trigger, line.dialog_sound) = (StoryLine.Sound, attachment["name"].Value);
+        else
+            line.dialog = text;
+        return line;
+    }
+
+    private void SetSpeaker(StoryLine line, string role, string how)
+    {
+        line.role_id = roles.IndexOf(role) + 1;
+        if (line.role_id == 0)
+            complain(number, $"unknown role \"{role}\"");
+        line.dialog_type = line.role_id == 1 ? StoryLine.Reader : StoryLine.Other;
+        line.phiz_id = 1;
+        foreach (var word in how.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (word == "phone")
+                line.dialog_type = StoryLine.Phone;
+            else if (faces.Contains(word))
+                line.phiz_id = Array.IndexOf(faces, word) + 1;
+            else
+                complain(number, $"\"{word}\" is none of phone, {string.Join(", ", faces)}");
+        }
+    }
+
+    private Story.Step Add(StoryLine line, string? choice = null)
+    {
+        (line.bookid, line.chapterid, line.dialogid, line.sceneid, line.tips) = (book, Chapter!.Row.chapter, ++lastId, scene, tip);
+        var step = new Story.Step(line, number) { Choice = choice };
+        Chapter.Steps.Add(step);
+        foreach (var (label, at) in labels)
+        {
+            line.label = label;
+            if (!story.Labels.TryAdd(label, step))
+                complain(at, $"the label \"{label}\" is taken");
+        }
+        labels.Clear();
+        (scene, tip) = ("", "");
+        return step;
+    }
+}

@@ -1,0 +1,78 @@
+using Newtonsoft.Json.Linq;
+
+namespace Hushery.Packer.Tests;
+
+public class StoryTests : PackerTest
+{
+    private const string Story = """
+        book Tide
+        genre Mystery | 4
+        role Mrs Ada
+
+        chapter One | keys 0 | reward 1
+        scene pier
+        tip Look.
+        It is 21:40.
+        Mrs Ada (phone, glad): Well: hello.
+        choice go: So?
+          Stay -> stay
+          [12] Row -> row
+        # stay
+        me: [picture boat]
+        -> end
+        # row
+        dial 2
+        # end
+        Mrs Ada: [sound bell]
+
+        chapter Two | keys 1 | reward 2
+        branch go -> last, spot
+        # spot
+        tap 5 -120
+        # last
+        Bye.
+
+        announced Three | keys 1 | reward 0
+        """;
+
+    public StoryTests()
+    {
+        Write("books/7/story.txt", Story);
+        Write("books/7/bundle/UI/PhoneCallImage/iconboat.jpg", Picture);
+        Write("books/7/bundle/Sounds/bell.mp3", File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "click.mp3")));
+        Write("images/book_scene/7_pier.jpg", Picture);
+        Pack();
+    }
+
+    [Fact]
+    public void EveryKindOfLineGetsItsFields()
+    {
+        string[] expected =
+        [
+            "dialog=It is 21:40. dialog_type=26 dialogid=1 next=2 sceneid=7_pier tips=Look.",
+            "dialog=Well: hello. dialog_type=36 dialogid=2 next=3 phiz_id=3 role_id=2",
+            "dialog=So? dialog_type=26 dialogid=3 label=go next_1=4 next_2=5 requirement2=12 selection_1=Stay selection_2=Row selection_num=2 trigger=1",
+            "dialog_type=28 dialogid=4 label=stay next=6 phiz_id=1 role_id=1 selection_1=boat trigger=101",
+            "dialog_type=40 dialogid=5 label=row modelid=2 next=6",
+            "dialog_sound=bell dialog_type=27 dialogid=6 label=end phiz_id=1 role_id=2 trigger=102",
+            "consequenceid=3 dialog_type=42 dialogid=7 next_1=9 next_2=8",
+            "dialog_type=41 dialogid=8 label=spot modelid=-120 next=9 scenes_x=5",
+            "dialog=Bye. dialog_type=26 dialogid=9 label=last",
+        ];
+        Assert.Equal(expected, new[] { 1, 2 }.SelectMany(chapter => Unpack<List<JObject>>($"resources/dialog/7/{chapter}.json.gz")).Select(Filled));
+
+        static string Filled(JObject line) => string.Join(' ', line.Properties()
+            .Where(field => field.Name is not ("bookid" or "chapterid") && $"{field.Value}" is not ("" or "0"))
+            .OrderBy(field => field.Name, StringComparer.Ordinal).Select(field => $"{field.Name}={field.Value}"));
+    }
+
+    [Fact]
+    public void AnAnnouncedChapterHasTheNextIdAndNoFile()
+    {
+        var book = Archive.book![0];
+        Assert.Equal((3, 2, "You,Mrs Ada", "4"), (book.chaptercount, book.chapteropen, book.bookcharactername, book.type1));
+        Assert.Equal([(1, 6, 0, 1), (7, 9, 1, 2), (10, 10, 1, 0)],
+            Archive.chapter!.Where(row => row.bookid == 7).Select(row => (row.chapterstart, row.chapterfinish, row.payamount, row.rewardamount)));
+        Assert.False(File.Exists(Path.Combine(Served, "resources/dialog/7/3.json.gz")));
+    }
+}
