@@ -28,6 +28,7 @@ internal sealed class StartedGame : IDisposable
         ProcessState.ClearAll();
         Folders.Use(folder, Path.Combine(AppContext.BaseDirectory, "content"));
         Time.Clock = new ManualClock(Noon);
+        HttpTransport.Handler = new LoopbackOnly();
         foreach (var (key, value) in stored.Select(entry => entry.Split('=')).Select(pair => (pair[0], pair[1])))
             KeyValueStore.SetText(key, value);
 
@@ -58,7 +59,12 @@ internal sealed class StartedGame : IDisposable
     public static void Step(int frames = 1)
     {
         for (var i = 0; i < frames; i++)
+        {
+            // Or the machine's load would decide in which frame the loading picture's download fails.
+            if (PendingWork.Count > 0)
+                Assert.True(SpinWait.SpinUntil(() => PendingWork.Count == 0, TimeSpan.FromSeconds(20)), "A download never ended.");
             Loop.Step(0.016f);
+        }
     }
 
     public void Load(string configuration)
@@ -117,6 +123,13 @@ internal sealed class StartedGame : IDisposable
         ProcessState.ClearAll();
         services?.Stop();
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The version reply names hosts that don't exist. No name server is asked for them.</summary>
+    private sealed class LoopbackOnly() : DelegatingHandler(new SocketsHttpHandler { UseProxy = false })
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
+            request.RequestUri!.IsLoopback ? base.SendAsync(request, stop) : throw new HttpRequestException("There is no such host.");
     }
 
     private sealed class FirstLoad : TrelvanInitializationListener
