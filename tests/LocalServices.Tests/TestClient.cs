@@ -52,6 +52,7 @@ internal sealed class TestClient(LocalServer server, string device = "device-1")
         };
         headers.RemoveAll(header => header.Name == without);
         using var reply = await Send(method, target, Encoding.UTF8.GetBytes(form), headers);
+        reply.EnsureSuccessStatusCode();
         return JObject.Parse(await reply.Content.ReadAsStringAsync());
     }
 

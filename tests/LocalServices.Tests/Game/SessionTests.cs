@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Hushery.LocalServices.Tests;
 
-public class GameTests
+public class SessionTests
 {
     [Theory]
     [InlineData("GET", "/api_getVersion", "lang", 400)]

@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+
+namespace Hushery.LocalServices.Tests;
+
+/// <summary>A server over the <see cref="SmallLibrary"/>, whose clock stands at noon, and a guest who has logged in.</summary>
+public abstract class GameServerTest(bool isOnDisk = false) : IAsyncLifetime
+{
+    private readonly List<TestClient> clients = [];
+
+    private protected SmallLibrary Library { get; } = new();
+
+    private protected LocalServer Server { get; private set; } = null!;
+
+    private protected TestPlayer Ann { get; private set; } = null!;
+
+    protected ConcurrentQueue<string> Log { get; } = new();
+
+    protected DateTimeOffset Now { get; set; } = new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero);
+
+    protected string DataFolder => Path.Combine(Library.Folder, "data");
+
+    public Task InitializeAsync() => Start(isOnDisk ? DataFolder : "");
+
+    public async Task DisposeAsync()
+    {
+        await Server.DisposeAsync();
+        clients.ForEach(client => client.Dispose());
+        Library.Dispose();
+    }
+
+    /// <summary>Ann logs in again afterwards.</summary>
+    protected async Task Restart(Action? meanwhile = null, string? dataFolder = null)
+    {
+        await Server.DisposeAsync();
+        meanwhile?.Invoke();
+        await Start(dataFolder ?? (isOnDisk ? DataFolder : ""));
+    }
+
+    private protected async Task<TestPlayer> LogIn(string device)
+    {
+        var client = new TestClient(Server, device);
+        clients.Add(client);
+        client.GameToken = (string)(await client.Game("POST", "/api_touristLogin", "phoneimei=" + device))["data"]!["token"]!;
+        var id = (int)(await client.Game("GET", "/api_getUserInfo"))["data"]!["user_info"]!["uid"]!;
+        return new TestPlayer(Server, client, id);
+    }
+
+    private async Task Start(string dataFolder)
+    {
+        Server = LocalServer.Start(new()
+        {
+            DataFolder = dataFolder,
+            ServedFolder = Library.ServedFolder,
+            ServerFolder = Library.ServerFolder,
+            Clock = () => Now,
+            Log = Log.Enqueue,
+        });
+        Ann = await LogIn("ann");
+    }
+}

@@ -1,0 +1,67 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Hushery.LocalServices.Tests;
+
+/// <summary>
+/// A served tree with book 7. Chapter 1 is free and pays 2 diamonds; its line 3 offers options for 0, 20 and 500 diamonds.
+/// Chapter 2 costs 2 keys, pays 3 diamonds and branches on line 3. Chapter 3 costs 3 keys. Chapter 4 is only announced.
+/// </summary>
+internal sealed class SmallLibrary : IDisposable
+{
+    public const string Archive = "tables/1.json.gz";
+
+    public SmallLibrary()
+    {
+        Serve("versions.json", $$$"""{"resource_version":11,"database_version":12,"archive":"{{{Archive}}}","books":{"7":"77"}}""");
+        Serve(Archive, """
+            {
+              "version": [{"book_id":7,"book_version":1,"chapter_version":2,"dialog_version":3,"skin_version":4}],
+              "book": [{"id":7,"bookname":"Seven","chaptercount":4,"chapteropen":3,"read_count":100}, {"id":8,"version":null}],
+              "chapter": [
+                {"bookid":7,"chapter":1,"chapterstart":1,"chapterfinish":7,"rewardamount":2},
+                {"bookid":7,"chapter":2,"chapterstart":11,"chapterfinish":16,"payamount":"2","rewardamount":3},
+                {"bookid":7,"chapter":3,"chapterstart":21,"chapterfinish":22,"payamount":3},
+                {"bookid":7,"chapter":4,"chapterstart":23,"chapterfinish":23}],
+              "skin": [{"id":1,"book_id":7}, {"id":2,"book_id":8}]
+            }
+            """);
+        ServeChapter(1, """
+            [{"dialogid":1,"next":2}, {"dialogid":2,"next":3,"trigger":101,"selection_1":"Boat"},
+             {"dialogid":3,"label":"fork","trigger":1,"selection_num":3,"next":5,
+              "next_1":4,"next_2":5,"requirement2":20,"next_3":5,"requirement3":500},
+             {"dialogid":4,"next":6}, {"dialogid":5,"next":6},
+             {"dialogid":6,"trigger":1,"selection_num":2,"next_1":7,"next_2":7}, {"dialogid":7,"label":"end","next":11}]
+            """);
+        ServeChapter(2, """
+            [{"dialogid":11,"next":12}, {"dialogid":12,"dialog_type":42,"consequenceid":3,"next_1":13,"next_2":14},
+             {"dialogid":13,"next":15}, {"dialogid":14,"next":15},
+             {"dialogid":15,"trigger":1,"selection_num":1,"next_1":16}, {"dialogid":16,"label":"end"}]
+            """);
+        ServeChapter(3, """[{"dialogid":21,"next":22}, {"dialogid":22}]""");
+
+        Directory.CreateDirectory(ServerFolder);
+        File.Copy(Path.Combine(new LocalServerOptions().ServerFolder, "rewards.json"), Path.Combine(ServerFolder, "rewards.json"));
+        WriteServerFile("comments.json", """{"books":[]}""");
+    }
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("library").FullName;
+
+    public string ServedFolder => Path.Combine(Folder, "served");
+
+    public string ServerFolder => Path.Combine(Folder, "server");
+
+    public void Dispose() => Directory.Delete(Folder, recursive: true);
+
+    public void ServeChapter(int chapter, string lines) => Serve($"resources/dialog/7/{chapter}.json.gz", lines);
+
+    public void WriteServerFile(string name, string text) => File.WriteAllText(Path.Combine(ServerFolder, name), text);
+
+    private void Serve(string path, string text)
+    {
+        var file = new FileInfo(Path.Combine(ServedFolder, path));
+        file.Directory!.Create();
+        using Stream stream = file.Extension == ".gz" ? new GZipStream(file.Create(), CompressionLevel.Fastest) : file.Create();
+        stream.Write(Encoding.UTF8.GetBytes(text));
+    }
+}
