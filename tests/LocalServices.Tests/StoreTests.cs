@@ -67,7 +67,7 @@ public class StoreTests() : GameServerTest(isOnDisk: true)
     [InlineData(true, 1)]
     public void ARefusalTakesBackItsWorkUnlessThatStands(bool workStands, long rows)
     {
-        using var store = new ServiceStore("", Log.Enqueue);
+        using var store = new ServiceStore("", new ServiceClock(), Log.Enqueue);
         store.Define("CREATE TABLE notes (text);");
 
         Assert.Throws<Refusal>(() => store.Use(() =>

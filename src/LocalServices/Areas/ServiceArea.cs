@@ -20,8 +20,8 @@ public abstract class ServiceArea
     /// <summary>The database, inside the running transaction.</summary>
     private protected IDbConnection Db => Store.Connection;
 
-    /// <summary>Unix seconds.</summary>
-    private protected long Now => Services.Clock.Now.ToUnixTimeSeconds();
+    /// <summary>Unix seconds, the same all through a transaction.</summary>
+    private protected long Now => Store.Time.ToUnixTimeSeconds();
 
     /// <summary>UTC days since 1970.</summary>
     private protected long Today => Now / TimeSpan.SecondsPerDay;

@@ -11,7 +11,7 @@ internal sealed class ServiceContext
         Address = address;
         Clock = clock;
         Log = log;
-        Store = new ServiceStore(options.DataFolder, log);
+        Store = new ServiceStore(options.DataFolder, clock, log);
         Files = new ServerFiles(options.ServerFolder, log);
         Routes = new Routes(this);
         Areas = AreaList.Create(this);

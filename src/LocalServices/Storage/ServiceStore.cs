@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Hushery.LocalServices;
 
 /// <summary>All that outlives a run: one database, used by one caller at a time and always in a transaction.</summary>
-internal sealed class ServiceStore(string folder, Action<string> log) : IDisposable
+internal sealed class ServiceStore(string folder, ServiceClock clock, Action<string> log) : IDisposable
 {
     private readonly Lock gate = new();
     private readonly List<string> tables = [];
@@ -17,6 +17,9 @@ internal sealed class ServiceStore(string folder, Action<string> log) : IDisposa
         gate.IsHeldByCurrentThread && isInTransaction
             ? connection!
             : throw new InvalidOperationException("The services' database can be reached only inside ServiceStore.Use.");
+
+    /// <summary>When the running transaction began. A call has one time, so that midnight can't fall into it.</summary>
+    public DateTimeOffset Time { get; private set; }
 
     /// <summary>Statements that are run when the database opens, which it does at its first use.</summary>
     public void Define(string statements) => tables.Add(statements);
@@ -35,7 +38,7 @@ internal sealed class ServiceStore(string folder, Action<string> log) : IDisposa
             ObjectDisposedException.ThrowIf(isClosed, this);
             connection ??= DatabaseFile.Open(folder, string.Join('\n', tables), log);
             using var transaction = connection.BeginTransaction(deferred: true);
-            isInTransaction = true;
+            (isInTransaction, Time) = (true, clock.Now);
             try
             {
                 var result = work();

@@ -9,12 +9,6 @@ public class RewardTests : GameServerTest
     [Fact]
     public async Task ADayOfTasksCanBeWonAgainTheNextDay()
     {
-        await Restart(() => Library.WriteServerFile("rewards.json", """
-            {"tasks":[{"id":1,"deed":"chapter","times":1,"keys":1,"stars":40}, {"id":2,"deed":"choice","times":3,"diamonds":3,"stars":30},
-                      {"id":3,"deed":"comment","times":1,"diamonds":2,"stars":30}],
-             "chests":[{"id":1,"stars":70,"keys":2,"diamonds":5}, {"id":2,"stars":100,"keys":9}],
-             "prizes":[{"id":5,"currency":"clovers","count":4,"weight":1}], "broadcasts":[]}
-            """));
         for (var day = 1; day <= 2; day++)
         {
             (await Ann.Do(Tasks)).Has("{userstar:'0', boxarr:[], open_boxarr:[], 'taskarr[0].task_status':1, 'taskarr[1].finished_times':0}");

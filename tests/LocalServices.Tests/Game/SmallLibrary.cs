@@ -41,7 +41,12 @@ internal sealed class SmallLibrary : IDisposable
         ServeChapter(3, """[{"dialogid":21,"next":22}, {"dialogid":22}]""");
 
         Directory.CreateDirectory(ServerFolder);
-        File.Copy(Path.Combine(new LocalServerOptions().ServerFolder, "rewards.json"), Path.Combine(ServerFolder, "rewards.json"));
+        WriteServerFile("rewards.json", """
+            {"tasks":[{"id":1,"deed":"chapter","times":1,"keys":1,"stars":40}, {"id":2,"deed":"choice","times":3,"diamonds":3,"stars":30},
+                      {"id":3,"deed":"comment","times":1,"diamonds":2,"stars":30}],
+             "chests":[{"id":1,"stars":70,"keys":2,"diamonds":5}, {"id":2,"stars":100,"keys":9}],
+             "prizes":[{"id":5,"currency":"clovers","count":4,"weight":1}], "broadcasts":[]}
+            """);
         WriteServerFile("comments.json", """{"books":[]}""");
     }
 
