@@ -102,8 +102,6 @@ public sealed class LocalServer : IAsyncDisposable
 
     private async Task Open(DateTimeOffset time)
     {
-        services.StartAreas();
-
         // The delay passes on the services' clock, which tests may drive.
         while (Clock.Now < time)
         {

@@ -44,8 +44,11 @@ internal sealed class Routes(ServiceContext services)
         return answer?.Invoke(request);
     }
 
-    private T Run<T>(RecordedRequest request, Func<ServiceCall, T> answer) =>
-        services.Store.Use(() => answer(new ServiceCall(request)));
+    private T Run<T>(RecordedRequest request, Func<ServiceCall, T> answer)
+    {
+        services.StartAreas();
+        return services.Store.Use(() => answer(new ServiceCall(request)));
+    }
 
     private void Add(string method, string path, Func<RecordedRequest, ServiceReply> answer)
     {

@@ -30,7 +30,7 @@ public abstract class ServiceArea
     {
     }
 
-    /// <summary>Runs once, in a transaction of its own, before the first request is answered. The program doesn't wait for it.</summary>
+    /// <summary>Runs once, in a transaction of its own, before the first request is answered.</summary>
     internal virtual void Start()
     {
     }

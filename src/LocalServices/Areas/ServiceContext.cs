@@ -4,6 +4,8 @@ namespace Hushery.LocalServices;
 internal sealed class ServiceContext
 {
     private readonly Dictionary<Type, ServiceArea> areasByType;
+    private readonly Lock starting = new();
+    private readonly Queue<ServiceArea> unstarted;
 
     public ServiceContext(LocalServerOptions options, string address, ServiceClock clock, Action<string> log)
     {
@@ -14,9 +16,9 @@ internal sealed class ServiceContext
         Store = new ServiceStore(options.DataFolder, clock, log);
         Files = new ServerFiles(options.ServerFolder, log);
         Routes = new Routes(this);
-        Areas = AreaList.Create(this);
-        areasByType = Areas.ToDictionary(area => area.GetType());
-        foreach (var area in Areas)
+        unstarted = new(AreaList.Create(this));
+        areasByType = unstarted.ToDictionary(area => area.GetType());
+        foreach (var area in unstarted)
         {
             Store.Define(area.Tables);
             area.Register(Routes);
@@ -37,24 +39,31 @@ internal sealed class ServiceContext
 
     public Routes Routes { get; }
 
-    private ServiceArea[] Areas { get; }
-
     public T Area<T>()
         where T : ServiceArea => (T)areasByType[typeof(T)];
 
-    /// <summary>An area that fails to start is logged, and doesn't keep the others from it.</summary>
+    /// <summary>
+    /// Put off until a request needs it: at its own start the program asks the store for keys, and would wait behind this.
+    /// </summary>
     public void StartAreas()
     {
-        foreach (var area in Areas)
+        lock (starting)
         {
-            try
-            {
-                Store.Use(area.Start);
-            }
-            catch (Exception failure)
-            {
-                Log($"Local services: {area.GetType().Name} could not start: {failure}");
-            }
+            while (unstarted.TryDequeue(out var area))
+                Start(area);
+        }
+    }
+
+    private void Start(ServiceArea area)
+    {
+        try
+        {
+            Store.Use(area.Start);
+        }
+        catch (Exception failure) when (failure is not ObjectDisposedException)
+        {
+            // The other areas can do without it.
+            Log($"Local services: {area.GetType().Name} could not start: {failure}");
         }
     }
 }
