@@ -15,7 +15,7 @@ public class StoreTests() : GameServerTest(isOnDisk: true)
         await FailsWithStatus500(TestPlayer.Stepping(3, 2));
 
         Assert.Equal((50, (0, 1)), (Ann.Balances.Diamonds, Ann.Place));
-        Run(other, "DROP TRIGGER fault");
+        other.Run("DROP TRIGGER fault");
         (await Ann.Step(3, 2)).Has("{user_diamond:30, diamond_price:20}");
     }
 
@@ -72,20 +72,18 @@ public class StoreTests() : GameServerTest(isOnDisk: true)
 
         Assert.Throws<Refusal>(() => store.Use(() =>
         {
-            store.Use(() => Run(store.Connection, "INSERT INTO notes VALUES ('a')"));
+            store.Use(() => store.Connection.Run("INSERT INTO notes VALUES ('a')"));
             throw new Refusal(202) { WorkStands = workStands };
         }));
 
-        Assert.Equal(rows, store.Use(() => Run(store.Connection, "SELECT count(*) FROM notes")));
+        Assert.Equal(rows, store.Use(() => store.Connection.Run("SELECT count(*) FROM notes")));
     }
-
-    private static object? Run(SqliteConnection connection, string statement) => Dapper.SqlMapper.ExecuteScalar(connection, statement);
 
     private SqliteConnection Connect(string statement)
     {
         var connection = new SqliteConnection($"Data Source={Database};Pooling=False");
         connection.Open();
-        Run(connection, statement);
+        connection.Run(statement);
         return connection;
     }
 

@@ -21,7 +21,7 @@ public sealed class KeyArea : ServiceArea
             if (Find(name) is { } known)
                 return known;
             var value = Secrets.NewKey();
-            Db.Execute("INSERT INTO keys VALUES (@name, @value)", new { name, value });
+            Store.Connection.Run("INSERT INTO keys VALUES (@name, @value)", new("name", name), new("value", value));
             return value;
         });
 
@@ -30,5 +30,6 @@ public sealed class KeyArea : ServiceArea
 
     private static string SigningName(string gameId) => "signing " + gameId;
 
-    private string? Find(string name) => Db.ExecuteScalar<string>("SELECT value FROM keys WHERE name = @name", new { name });
+    private string? Find(string name) =>
+        (string?)Store.Connection.Run("SELECT value FROM keys WHERE name = @name", [new("name", name)]);
 }

@@ -59,9 +59,10 @@ internal static class DatabaseFile
         try
         {
             connection.Open();
-            if (connection.ExecuteScalar<string>("PRAGMA quick_check(1)") != "ok")
+            if (connection.Run("PRAGMA quick_check(1)") is not "ok")
                 throw new SqliteException("The database fails its own check.", BrokenPage);
-            connection.Execute($"PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; BEGIN; {tables} COMMIT;");
+            connection.Run("PRAGMA journal_mode = WAL");
+            connection.Run($"PRAGMA synchronous = FULL; BEGIN; {tables} COMMIT;");
             return connection;
         }
         catch
