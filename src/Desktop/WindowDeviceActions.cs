@@ -8,7 +8,8 @@ internal sealed class WindowDeviceActions : SystemDeviceActions
 {
     public override string Clipboard
     {
-        get => Raylib.GetClipboardText_();
+        // Null while the clipboard is empty or holds no text.
+        get => Raylib.GetClipboardText_() ?? "";
         set => Raylib.SetClipboardText(value);
     }
 }

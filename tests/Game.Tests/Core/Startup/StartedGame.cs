@@ -35,6 +35,7 @@ internal sealed class StartedGame : IDisposable
         MethodReplacement.Replace(typeof(TrelvanSDKManager).GetMethod("Init", [])!, (_, _) => null, this);
         // There is no resource server: the start stands before the indexes.
         MethodReplacement.Replace(typeof(AbUISystem).GetMethod(nameof(AbUISystem.LoadBundleConfig))!, (_, _) => null, this);
+        MethodReplacement.Replace(typeof(DownloadMgr).GetMethod(nameof(DownloadMgr.DownloadLoadImg))!, (_, _) => null, this);
         MethodReplacement.Replace(typeof(GameHttpNet).GetMethod("GetVersion")!, (_, arguments) =>
         {
             VersionRequests++;
