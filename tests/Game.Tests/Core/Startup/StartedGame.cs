@@ -35,7 +35,6 @@ internal sealed class StartedGame : IDisposable
         MethodReplacement.Replace(typeof(TrelvanSDKManager).GetMethod("Init", [])!, (_, _) => null, this);
         // There is no resource server: the start stands before the indexes.
         MethodReplacement.Replace(typeof(AbUISystem).GetMethod(nameof(AbUISystem.LoadBundleConfig))!, (_, _) => null, this);
-        MethodReplacement.Replace(typeof(DownloadMgr).GetMethod(nameof(DownloadMgr.DownloadLoadImg))!, (_, _) => null, this);
         MethodReplacement.Replace(typeof(GameHttpNet).GetMethod("GetVersion")!, (_, arguments) =>
         {
             VersionRequests++;
@@ -45,6 +44,8 @@ internal sealed class StartedGame : IDisposable
 
         MainScene.Open();
         Step(2);
+        // The launch picture's address leads nowhere, and its alert would come at any moment.
+        DownloadMgr.Instance.Enabled = false;
     }
 
     /// <summary>What the next version requests are answered.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Hushery.Engine;
+using StoryEditor;
 
 namespace Hushery.Game.Tests.Reading.StoryList;
 
@@ -94,6 +95,32 @@ public class SnappingTests : StoryListTest
         PointerInput.Wheel(-1);
         Step();
         Assert.Equal(200 - 80, Top(24));
+    }
+
+    [Fact]
+    public void AScriptFillsAndDrivesTheList()
+    {
+        OpenForm(ToTheMiddle);
+        using var scripts = new LuaEnvironment(typeof(UIBubbleLayout).Assembly);
+        var drive = (IScriptFunction)scripts.DoString("""
+            return function(list)
+                local tuning = host.StoryEditor.BubbleLayoutInitParam.CopyDefaultInitParam()
+                tuning.mItemDefaultWithPaddingSize = 110
+                list:InitListView(50, function(_, index)
+                    local item = list:NewListViewItem(0)
+                    item.UserStringData1 = "Story " .. index
+                    return item
+                end, tuning)
+                list.mOnSnapItemFinished = function(_, item) arrived = item.UserStringData1 end
+                list:SetSnapTargetItemIndex(30)
+            end
+            """)[0]!;
+
+        drive.Call(List);
+        Step(UntilRest * 2);
+
+        Assert.Equal(("Story 30", 50 * 110 - 10), (scripts.Globals.Get<string>("arrived"), Content.Size.Y));
+        AssertCentred(30);
     }
 
     private void OpenSnapping()

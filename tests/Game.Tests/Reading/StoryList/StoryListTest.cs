@@ -17,8 +17,7 @@ public abstract class StoryListTest : ListTest
 
     protected List<int> Asked { get; } = [];
 
-    protected void OpenList(int count, string settings = "")
-    {
+    protected void OpenForm(string settings) =>
         List = Open<UIBubbleLayout>(
             $"""
             <ScrollView content="Content" verticalBar="Bar"/>
@@ -32,6 +31,10 @@ public abstract class StoryListTest : ListTest
               <HitArea/> <Scrollbar handle="Handle" direction="BottomToTop"/> <Object name="Handle" size="0 0"/>
             </Object>
             """);
+
+    protected void OpenList(int count, string settings = "")
+    {
+        OpenForm(settings);
         List.InitListView(count, (list, index) =>
         {
             Asked.Add(index);
