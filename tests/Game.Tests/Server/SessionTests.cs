@@ -71,7 +71,8 @@ public sealed class SessionTests : IDisposable
         user.GetBookVersionInfo();
         user.GetBookVersionInfo();
         client.Until(() => user.bookItemsInfo != null);
-        Assert.Equal(client.Services.Area<CatalogueArea>().Versions.Books[7], user.bookItemsInfo!.data!.book_list!.Single(book => book.id == 7).version);
+        var (book, version) = client.Services.Area<CatalogueArea>().Versions.Books.First();
+        Assert.Equal(version, user.GetBookVersion(book));
         Assert.Equal(1, client.Count("/api_getAllBook"));
 
         user.GetBookVersionInfo();
