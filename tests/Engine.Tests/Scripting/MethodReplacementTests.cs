@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
 
 namespace Hushery.Engine.Tests;
@@ -63,6 +64,10 @@ public sealed class MethodReplacementTests : IDisposable
     {
         Assert.Contains("generic", Refusal(Method("Generic")));
         Assert.Contains("not hot-patchable", Refusal(typeof(string).GetMethod("Trim", [])!));
+
+        var late = AssemblyBuilder.DefineDynamicAssembly(new AssemblyName("Late"), AssemblyBuilderAccess.Run).DefineDynamicModule("Late").DefineType("Late");
+        late.SetCustomAttribute(new CustomAttributeBuilder(typeof(HotPatchableAttribute).GetConstructor([])!, []));
+        Assert.Contains("not prepared", Refusal(late.CreateType().GetConstructor([])!));
 
         string Refusal(MethodBase method) =>
             Assert.Throws<ArgumentException>(() => MethodReplacement.Replace(method, (_, _) => null, owner)).Message;
