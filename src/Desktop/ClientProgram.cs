@@ -15,8 +15,9 @@ internal sealed class ClientProgram : DesktopProgram
         // Takes as long as all the rest until the first scene.
         preparation = Task.Run(PrepareReplacement);
 
-        // The table of texts is read before the first picture.
+        // The table of texts is read before the first picture, and the scripts start soon after.
         Task.Run(ProtoMessage.WarmUp);
+        Task.Run(LuaEnvironment.WarmUp);
         try
         {
             setup = new ClientSetup(Folders.DefaultUserRoot, options.Scenario);

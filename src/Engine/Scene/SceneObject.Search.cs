@@ -102,6 +102,9 @@ public sealed partial class SceneObject
         return null;
     }
 
+    public static Component? FindActive(Type type) =>
+        Transform.Roots.SelectMany(root => root.SceneObject.GetAllBelow(type)).FirstOrDefault(component => component.IsActive);
+
     private SceneObject? FindActive(string[] names)
     {
         if (!ActiveInTree)

@@ -51,6 +51,13 @@ public sealed class LuaEnvironment : IScriptEnvironment
     /// <summary>How many C# objects the scripts hold, and how many of their values C# holds. Steady growth is a leak.</summary>
     public (int Objects, int References) Handles => (lua.Objects.Count, lua.References);
 
+    /// <summary>Does ahead, on any thread, the compiling that would otherwise hold up the frame in which the first scripts start.</summary>
+    public static void WarmUp()
+    {
+        foreach (var type in (Type[])[typeof(Action), typeof(Action<float>), typeof(Action<float, float>)])
+            ScriptDelegates.MakerOf(type);
+    }
+
     public object?[] DoString(string chunk, string chunkName = "chunk", IScriptTable? env = null)
     {
         if (!lua.CheckUsable())

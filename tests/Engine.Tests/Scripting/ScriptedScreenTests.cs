@@ -71,8 +71,9 @@ public sealed class ScriptedScreenTests : ScriptTest
 
         Scripts.DoString(Script);
         Frames(40);
-        Assert.Equal("1.0 true 30 10", Run("return screen:Get(Engine.Group).Alpha, hero.IsPlaying, counted, #screen:GetAllBelow(Engine.Button)"));
-        var cover = SceneObject.Find("Rows/Row")!.Get<Image>()!;
+        Assert.Equal("1.0 true 30", Run("return screen:Get(Engine.Group).Alpha, hero.IsPlaying, counted"));
+        Assert.Equal("10 1 true", Run("return #screen:GetAllBelow(Engine.Button), #screen:GetAll(Engine.Group), Engine.SceneObject.FindActive(Engine.ScrollView) == list"));
+        var cover = SceneObject.Find("Rows")!.GetBelow<Image>()!;
         Assert.Equal((new Rect(0, 0, 4, 4), new Color(1, 0, 0, 0.5f)), (cover.Sprite!.Rect, cover.Color));
 
         Click(375, 650);

@@ -20,7 +20,7 @@ internal static class RuntimeTypes
         typeof(Padding), typeof(StateColors), typeof(StateSprites), typeof(LayoutQueue), typeof(LayoutSizes), typeof(RectConvert),
         typeof(Texture), typeof(RenderTexture), typeof(Sprite), typeof(SpriteAtlas), typeof(Material), typeof(Shader), typeof(Font),
         typeof(SkeletonData), typeof(SkeletonSkin), typeof(AnimationClip), typeof(AnimatorController),
-        typeof(SoundClip), typeof(TextAsset), typeof(Resources),
+        typeof(SoundClip), typeof(TextAsset), typeof(Resources), typeof(ResourceLoad<>),
         typeof(Tween), typeof(Tweens), typeof(TweenShortcuts), typeof(Easing),
         typeof(RoutineHandle), typeof(WaitSeconds), typeof(WaitUnscaledSeconds), typeof(WaitEndOfFrame),
         typeof(Time), typeof(Screen), typeof(KeyValueStore), typeof(HttpForm), typeof(HttpTransfer),

@@ -18,7 +18,7 @@ internal sealed class ScriptDelegates(LuaState lua)
         if (made.TryGetValue(key, out var known) && known.Made.TryGetTarget(out var same))
             return same;
         var function = new LuaFunction(lua, index);
-        var fresh = makers.GetOrAdd(type, CompileMaker)(function);
+        var fresh = MakerOf(type)(function);
         made[key] = (new WeakReference<Delegate>(fresh), function.Reference);
         byReference[function.Reference] = key;
         return fresh;
@@ -30,6 +30,8 @@ internal sealed class ScriptDelegates(LuaState lua)
         if (byReference.Remove(reference, out var key) && made.TryGetValue(key, out var known) && known.Reference == reference)
             made.Remove(key);
     }
+
+    public static Func<LuaFunction, Delegate> MakerOf(Type type) => makers.GetOrAdd(type, CompileMaker);
 
     private static Func<LuaFunction, Delegate> CompileMaker(Type type)
     {
