@@ -84,6 +84,9 @@ public abstract class Tween
         }
     }
 
+    /// <summary>A script that keeps an ended tween, whose calls lead back to that script, would be a cycle that no collector sees whole.</summary>
+    internal virtual void LetGo() => Id = Target = completed = stepped = started = null;
+
     private protected abstract void ReadStart();
     private protected abstract void Set(float part);
 
@@ -126,6 +129,12 @@ public abstract class Tween
 internal sealed class Tween<T>(Func<T> get, Action<T> set, T end, float seconds, Func<T, T, float, T> mix) : Tween(seconds)
 {
     private T start = default!;
+
+    internal override void LetGo()
+    {
+        base.LetGo();
+        (get, set) = (null!, null!);
+    }
 
     private protected override void ReadStart() => start = get();
 

@@ -51,8 +51,12 @@ public static class Tweens
 
         var kept = 0;
         for (var i = 0; i < running.Count; i++)
+        {
             if (running[i].IsActive)
                 running[kept++] = running[i];
+            else
+                running[i].LetGo();
+        }
         running.RemoveRange(kept, running.Count - kept);
     }
 

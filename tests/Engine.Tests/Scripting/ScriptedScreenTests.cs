@@ -16,7 +16,7 @@ public sealed class ScriptedScreenTests : ScriptTest
             <Object name="Rows" anchors="0 1 1 1" pivot="0.5 1"/>
             <ScrollView content="Rows" horizontal="false"/>
           </Object>
-          <Object name="Hero"> <SkeletonGraphic/> </Object>
+          <Object name="Hero" position="0 -500"> <SkeletonGraphic/> </Object>
         </Object>
         """;
 
@@ -47,7 +47,8 @@ public sealed class ScriptedScreenTests : ScriptTest
         list.Changed:Add(function(position) scrolledTo = position.Y end)
         part("Search", Engine.InputField).Changed:Add(function(text) searched = text end)
 
-        hero.Data, hero.Skin = load("Hero", Engine.SkeletonData), "day"
+        hero.Data = load("Hero", Engine.SkeletonData)
+        hero.Skin = "day"
         Shortcuts.TweenAlpha(screen:Get(Engine.Group), 1, 0.2):SetEase(Engine.Ease.Linear):OnComplete(function()
           hero:StartRoutine(function()
             coroutine.yield(Engine.WaitSeconds(0.1))

@@ -3,13 +3,15 @@ namespace Hushery.Engine.Tests;
 public sealed class HandleTests : ScriptTest
 {
     [Fact]
-    public void FormsWithListenersThatCaptureThemLeaveNothingBehind()
+    public void FormsWithListenersAndTweensThatCaptureThemLeaveNothingBehind()
     {
         Run("""
             function OpenAndClose()
               local form = Engine.SceneObject.WithRect("Form")
               local button = form:AddComponent(Engine.Button)
               button.Clicked:Add(function() button.Interactable = form.ActiveSelf end)
+              local fade
+              fade = Engine.Tweens.To(function() return 0 end, function() fade:Kill() end, 1.0, 1):OnComplete(function() fade = nil end)
               form:Destroy()
             end
             OpenAndClose()
