@@ -1,4 +1,5 @@
 using Hushery.Engine;
+using Trelvan.SDK.Foundation;
 
 // Making the environment, feeding it modules, and ending it.
 public partial class LuaManager
@@ -28,7 +29,7 @@ public partial class LuaManager
 
     internal void InitLuaEnv()
     {
-        luaEnv = new LuaEnvironment(typeof(LuaManager).Assembly);
+        luaEnv = new LuaEnvironment(typeof(LuaManager).Assembly, typeof(SdkSettings).Assembly);
         HasGameStart = false;
         searchPaths = [""];
         luaEnv.AddLoader(name => CustomLoader(name) is { } source ? new ScriptSource(FindKey(name) ?? name, source) : null);
