@@ -1,0 +1,76 @@
+using Hushery.Engine;
+using Hushery.LocalServices;
+
+namespace Hushery.Game.Tests.Content.Loaders;
+
+public class BundleLoaderTests : ContentTest
+{
+    private const string Picture = "Assets/Bundle/Art/Dot.png";
+
+    [Fact]
+    public void EachTimeOutGivesTheNextAttemptTenSecondsMore()
+    {
+        Start();
+        Client.Services.Prepare(ArtBundle, PreparedReply.Silence);
+        Client.Services.Prepare(ArtBundle, PreparedReply.Silence);
+        var asset = Assets.LoadAsync(AbTag.Game, enResType.eSprite, Picture);
+        Client.Until(() => RequestsFor(ArtBundle) == 1);
+        Client.Frame(30);
+        Client.Until(() => RequestsFor(ArtBundle) == 2);
+
+        Client.Frame(30);
+        Assert.Equal(1, Logged("下载超时:"));
+        Client.Frame(10);
+        Assert.Equal(2, Logged("下载超时:"));
+        Assert.NotNull(Await(asset).resSprite);
+    }
+
+    [Fact]
+    public void FromTheThirdFailureOnItPausesUntilRetryIsPressed()
+    {
+        Start();
+        for (var i = 0; i < 4; i++)
+            Client.Services.Prepare(ArtBundle, PreparedReply.Status(503));
+        var asset = Assets.LoadAsync(AbTag.Game, enResType.eSprite, Picture);
+        Until(() => Client.NetworkAlert != null);
+        var shown = Time.RealTime;
+        Until(() => Time.RealTime > shown + 1);
+        Assert.Equal(3, RequestsFor(ArtBundle));
+
+        Client.NetworkAlert!.OnConnectNetworkClick();
+        Until(() => RequestsFor(ArtBundle) == 4);
+        Assert.InRange(Time.RealTime - shown, 1, 1.6f);
+
+        Assert.NotNull(Await(asset).resSprite);
+        Assert.InRange(Time.RealTime - shown, 3, 4.5f);
+        Assert.Null(Client.NetworkAlert);
+    }
+
+    [Theory]
+    [InlineData(enLoadType.eWebEngine, 1)]
+    [InlineData(enLoadType.eWebClient, 3)]
+    public void ABodyThatIsNoBundleFailsItsAssetsAndIsNotKept(enLoadType mode, int requests)
+    {
+        Start(mode);
+        for (var i = 0; i < requests; i++)
+            Client.Services.Prepare(ArtBundle, PreparedReply.BrokenText);
+        Assert.Equal("加载bundle失败", Load(Picture).strError);
+
+        Assets.ClearAssetTag(AbTag.Game);
+        Sweep();
+        Assert.NotNull(Load(Picture, enResType.eSprite).resSprite);
+        Assert.Equal(requests + 1, RequestsFor(ArtBundle));
+    }
+
+    [Fact]
+    public void AHashedNameThatLeadsOutOfTheCacheIsNeverFetched()
+    {
+        Start(enLoadType.eWebClient);
+        ABSystem.ui.bundleCommon.resConfig!.GetConfigItemByAbName(ArtBundle)!.fileHashName = "../../stolen";
+        var requests = Client.Services.Requests.Count;
+
+        Assert.Contains("leads out of the cache", Load(Picture).bundle!.strError);
+        Assert.Equal(requests, Client.Services.Requests.Count);
+        Assert.Empty(Directory.GetFiles(Client.Folder, "stolen*", SearchOption.AllDirectories));
+    }
+}

@@ -1,0 +1,38 @@
+namespace Hushery.Game.Tests.Content.UiAssets;
+
+public class PreloadTests : ContentTest
+{
+    private static AbUISystem Ui => ABSystem.ui;
+
+    [Fact]
+    public void WhatTheListNamesIsMeasuredAndStaysOpen()
+    {
+        Publish(DataTable, "BookPreview", [], Text("icon.prefab", $"<Object><AbBookRes objs='{Card};{Note};Assets/Bundle/Gone.png'/></Object>"));
+        Start();
+        Assert.False(Ui.IsPreLoadDone());
+        Ui.PreLoad();
+        Assert.Equal((0f, 0, false), (Ui.GetPreLoadProgress(), Ui.GetAllSize(), Ui.IsPreLoadDone()));
+
+        Until(Ui.IsPreLoadDone);
+        Assert.Equal((0.75f, 3), (Ui.GetPreLoadProgress(), Ui.hadLoaded));
+        Assert.Equal(Ui.m_preLoadData.Sum(task => task.abConfigItem!.size), Ui.GetAllSize());
+
+        Assets.ClearAssetTag(AbTag.Global);
+        Sweep();
+        Assert.Equal("Card", ResourceManager.Instance.LoadAssetBundleUI(Card)!.Name);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("<Object/>")]
+    [InlineData("<Obj")]
+    public void WithoutItsListThePreloadStillEnds(string? template)
+    {
+        if (template != null)
+            Publish(DataTable, "BookPreview", [], Text("icon.prefab", template));
+        Start();
+        Ui.PreLoad();
+        Until(Ui.IsPreLoadDone);
+        Assert.Equal((1, 1), (Ui.hadLoaded, Logged("gives no list")));
+    }
+}
