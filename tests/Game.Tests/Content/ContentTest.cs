@@ -12,7 +12,7 @@ public abstract class ContentTest : IDisposable
     protected const string CardBundle = "assets/bundle/card.ab", ArtBundle = "assets/bundle/art.ab", ShaderBundle = "assets/bundle/shaders.ab";
     protected const string Common = "common/android", DataTable = "datatable/android";
 
-    protected static readonly byte[] Dot = PictureFile.EncodePng(new Color32[4], 2, 2);
+    protected static readonly byte[] Dot = new Texture(2, 2).EncodePng();
 
     private readonly Dictionary<string, AbResConfig> indexes = [];
 

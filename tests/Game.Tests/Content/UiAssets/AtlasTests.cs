@@ -7,7 +7,7 @@ public class AtlasTests : ContentTest, IResourceSource
     private static AbAtlasMgr Atlases => AbAtlasMgr.Instance;
 
     EngineObject? IResourceSource.Load(string path, Type type) => path != "ui/atlas/own" ? null
-        : Templates.Load("<Object><AbAtlas spriteSheet='UI/Shapes#circle'/></Object>", path);
+        : Templates.Load("<Object><AbAtlas spriteSheet='UI/Shapes#pill'/></Object>", path);
 
     [Fact]
     public void AKeyedAtlasIsKnownOnceItWasLoaded()
@@ -31,9 +31,9 @@ public class AtlasTests : ContentTest, IResourceSource
     public void ABuiltInAtlasIsLoadedByTheFirstPictureThatNamesIt()
     {
         Resources.AddSource(this);
-        Assert.Null(ABSystem.ui.GetAtlasSprite("Own", "circle"));
-        Assert.All(["Own", "Other/circle", "Own/none"], text => Assert.Null(ResourceManager.Instance.GetUISprite(text)));
-        Assert.Equal("circle", ABSystem.ui.GetAtlasSprite("Own", "circle")!.Name);
+        Assert.Null(ABSystem.ui.GetAtlasSprite("Own", "pill"));
+        Assert.All(["Own", "Other/pill", "Own/none"], text => Assert.Null(ResourceManager.Instance.GetUISprite(text)));
+        Assert.Equal("pill", ABSystem.ui.GetAtlasSprite("Own", "pill")!.Name);
     }
 
     [Fact]

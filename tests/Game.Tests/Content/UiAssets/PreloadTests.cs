@@ -19,7 +19,7 @@ public class PreloadTests : ContentTest
 
         Assets.ClearAssetTag(AbTag.Global);
         Sweep();
-        Assert.Equal("Card", ResourceManager.Instance.LoadAssetBundleUI(Card)!.Name);
+        Assert.False(ResourceManager.Instance.LoadAssetBundleUI(Card)!.IsTemplate);
     }
 
     [Theory]

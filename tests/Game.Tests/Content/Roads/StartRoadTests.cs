@@ -1,0 +1,116 @@
+using System.Security.Cryptography;
+using Hushery.Engine;
+using Hushery.Game.Tests.Integration;
+using Hushery.LocalServices;
+using Hushery.Packer;
+
+namespace Hushery.Game.Tests.Content.Roads;
+
+public class StartRoadTests : RoadTest
+{
+    private const int DownloadedText = 5000;
+
+    [Fact]
+    public void TheFirstStartFetchesEverythingOnce()
+    {
+        Start();
+        Client.Sees("mb/");
+        Client.SeesTheEnd();
+
+        var files = Fetched.Where(name => !name.EndsWith(".ab")).ToList();
+        Assert.Equal([CommonIndex, TableIndex], files[..2]);
+        Assert.StartsWith("/tables/", files[2]);
+        Assert.Equal(Fetched.Distinct(), Fetched);
+        Assert.Superset(new HashSet<string> { Tones, Tables }, Fetched.SkipWhile(name => name != files[2]).ToHashSet());
+        Client.LoggedNoError();
+
+        Assert.Equal("Every story begins with a whisper.", CTextManager.Instance.GetText(DownloadedText));
+        Assert.NotNull(JsonDTManager.Instance.GetJDTVersionInfo(7));
+        Assert.NotNull(ResourceManager.Instance.GetUITexture("Moon"));
+        Assert.NotNull(AbAtlasMgr.Instance.GetUIAtlas("Currencies")!["clover"]);
+        AssertEachTonePlays();
+    }
+
+    [Theory]
+    [InlineData("normal")]
+    [InlineData("slow-content")]
+    public void TheSecondStartFetchesNothing(string name)
+    {
+        var scenario = Scenario.Find(name)! with { BytesPerSecond = 0 };
+        StartToTheEnd(scenario);
+        StartToTheEnd(scenario);
+        Assert.Empty(Fetched);
+    }
+
+    [Fact]
+    public void AChangedRowCostsOneIndexAndOneBundle()
+    {
+        var (sample, served) = (Path.Combine(Temp, "sample"), Path.Combine(Temp, "served"));
+        using var key = RSA.Create(3072);
+        Copy(Path.Combine(RepositoryRoot(), "sample"), sample);
+        Folders.Use(Path.Combine(Temp, "packer"), Path.Combine(AppContext.BaseDirectory, "content"));
+        ContentPacker.Pack(sample, served, key);
+        StartToTheEnd(served: served);
+        var old = CachedFileOf(Tables);
+        Stop();
+
+        var table = Path.Combine(sample, "tables", "t_Localization.txt");
+        Files.WriteText(table, Files.ReadText(table).Replace("with a whisper", "with a bell"));
+        Folders.Use(Path.Combine(Temp, "packer"), Path.Combine(AppContext.BaseDirectory, "content"));
+        Assert.Contains(Tables, Assert.Single(ContentPacker.Pack(sample, served, key).Changes, change => change.Contains(".ab")));
+        StartToTheEnd(served: served);
+
+        Assert.Equal([TableIndex, Tables], Fetched);
+        Assert.Equal("Every story begins with a bell.", CTextManager.Instance.GetText(DownloadedText));
+        Assert.Equal((false, true), (Files.Exists(old), Files.Exists(CachedFileOf(Tables))));
+    }
+
+    [Fact]
+    public void TheBarFollowsASlowBundleAndATonePlayedMeanwhileSpoilsNothing()
+    {
+        var rest = StartUntilHalfOf(Tones);
+        var tone = ABSystem.ui.m_preLoadData.Last(task => task.abConfigItem!.filename == Tones);
+        Wait(() =>
+        {
+            Client.Step(0);
+            return tone.Progress(true) > 0.24f && ABSystem.ui.m_preLoadData.All(task => task.IsDone() || task.abConfigItem == tone.abConfigItem);
+        });
+        AudioManager.Instance.PlayTones(AudioTones.dialog_click);
+        Client.Run(2);
+        Assert.Equal(0.25f, tone.Progress(true), 0.01f);
+        Assert.Equal(0.97f * ABSystem.ui.GetPreLoadProgress(), LaunchLoadingForm.Current!.progressBar.Value, 0.01f);
+
+        rest.SetResult();
+        Client.IsImpatient = false;
+        Client.SeesTheEnd();
+        AssertEachTonePlays();
+    }
+
+    [Fact]
+    public void ATonePlayedBeforeThePreloadSpoilsNothing()
+    {
+        Start();
+        AudioManager.Instance.PlayTones(AudioTones.book_click);
+        Until(() => ABSystem.ui.bundleCommon.resConfig != null);
+        AudioManager.Instance.PlayTones(AudioTones.book_click);
+        Client.SeesTheEnd();
+        AssertEachTonePlays();
+    }
+
+    private static void AssertEachTonePlays()
+    {
+        foreach (var tone in Enum.GetValues<AudioTones>())
+        {
+            AudioManager.Instance.PlayTones(tone);
+            Assert.Contains(ObjectRegistry.All<SoundSource>(), source => source.IsPlaying && tone.ToString().Equals(source.Clip?.Name, StringComparison.OrdinalIgnoreCase));
+        }
+    }
+
+    private static string RepositoryRoot()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Hushery.slnx")))
+            folder = Path.GetDirectoryName(folder)!;
+        return folder;
+    }
+}
