@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>Under which name an asset is held.</summary>
+[ScriptVisible]
 public static class AbTag
 {
     public const string? Null = null;

@@ -87,7 +87,7 @@ public abstract partial class CAsset : AbTask
     public void AddCall(Action<CAsset>? callback)
     {
         if (IsDone())
-            callback?.Invoke(this);
+            CallEach(ref callback, this);
         else
             onDoneCallback += callback;
     }

@@ -40,12 +40,12 @@ public abstract class CBundle : AbTask
         return AbUtility.IsFileMode ? new CBundleImmediate(context, item, isDependency) : throw new BundleNotOpenException(item.filename);
     }
 
-    /// <summary>Open, or failed.</summary>
-    public override bool IsLoaded() => mIsDone || assetbundle != null;
+    /// <summary>Open, failed or given up.</summary>
+    public override bool IsLoaded() => IsDispose || mIsDone || assetbundle != null;
 
     /// <summary>Loaded, and so is all that it depends on.</summary>
     public override bool IsDone() =>
-        IsDispose || (mIsDone = mIsDone || (IsLoaded() && dependencyList.TrueForAll(static dependency => dependency.IsLoaded())));
+        mIsDone = IsDispose || mIsDone || (IsLoaded() && dependencyList.TrueForAll(static dependency => dependency.IsLoaded()));
 
     public bool CanRelease() => IsDispose || (retainCount == 0 && (IsLoadImme || IsDone()));
 

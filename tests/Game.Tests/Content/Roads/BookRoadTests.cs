@@ -49,6 +49,28 @@ public class BookRoadTests : RoadTest
         Assert.Empty(Fetched);
     }
 
+    [Fact]
+    public void ScriptsReachABookItsCoverAndAnAtlasWithoutGenericMethods()
+    {
+        StartToTheEnd();
+        Client.Lua($$"""
+            local types, tag, book = host.enResType, host.AbTag.DialogDisplay, host.AbBookSystem.Create(7)
+            local got = {}
+            rawset(_G, "got", got)
+            book:InitSys(function()
+                book:LoadAsync(tag, types.eSprite, "{{Boat}}", function(asset) got.boat = asset.resSprite end)
+            end)
+            host.ABSystem.ui:DownloadCover(7, function(_, holder) got.cover = holder:GetObject() end)
+            local atlas = host.ABSystem.Instance:LoadImme(tag, types.eTemplate, "Assets/Bundle/Atlas/Currencies.prefab")
+            got.key = atlas:Get(host.AbAtlas):GetSprite("key")
+            """);
+        Until(() => Client.Lua("return got.boat and got.cover and got.key") is Sprite);
+
+        Client.Lua("host.AbBookSystem.Instance:Dispose() host.ABSystem.Instance:ClearAssetTag(host.AbTag.DialogDisplay)");
+        Assert.Null(AbBookSystem.Instance);
+        Client.LoggedNoError();
+    }
+
     private CAsset LoadFromBook(enResType type, string path)
     {
         CAsset? loaded = null;
