@@ -4,32 +4,32 @@ namespace Hushery.Game.Tests.Content.Roads;
 
 public class BookRoadTests : RoadTest
 {
-    private const string Boat = "Assets/Bundle/Book/7/Pictures/Boat.png", Bell = "Assets/Bundle/Book/7/Sounds/Bell.mp3";
+    private const string Picture = "Assets/Bundle/Book/1/UI/PhoneCallImage/iconmug.jpg", Bell = "Assets/Bundle/Book/1/Sounds/bell.mp3";
 
     [Fact]
     public void ABookBringsItsContentAndTheNextBookClosesIt()
     {
         StartToTheEnd();
-        var (boat, bell) = (LoadFromBook(enResType.eSprite, Boat), LoadFromBook(enResType.eAudio, Bell));
+        var (picture, bell) = (LoadFromBook(enResType.eSprite, Picture), LoadFromBook(enResType.eAudio, Bell));
         var shown = SceneObject.WithRect().AddComponent<Image>();
-        shown.Sprite = boat.resSprite;
-        AudioManager.Instance.PlaySfx("Bell", "Assets/Bundle/Book/7/Sounds/");
+        shown.Sprite = picture.resSprite;
+        AudioManager.Instance.PlaySfx("bell", "Assets/Bundle/Book/1/Sounds/");
         Until(() => ObjectRegistry.All<SoundSource>().Any(source => source.IsPlaying && source.Clip == bell.resAudioClip));
 
         SpriteRefCount? cover = null;
         var hasChapter = false;
-        ABSystem.ui.DownloadCover(7, (_, holder) => cover = holder);
-        GameHttpNet.Instance.GetBookVersionInfo(7, 1, reply =>
+        ABSystem.ui.DownloadBookCover(1, (_, holder) => cover = holder);
+        GameHttpNet.Instance.GetBookVersionInfo(1, 1, reply =>
         {
             UserDataManager.Instance.bookJDTFormSever = JsonHelper.JsonToObject<HttpInfoReturn<BookJDTFormSever>>((string?)reply);
-            ABSystem.ui.DownloadBookDialogZip(7, 1, () => hasChapter = true);
+            ABSystem.ui.DownloadBookDialogZip(1, 1, () => hasChapter = true);
         });
         Until(() => cover != null && hasChapter);
         Assert.NotNull(cover!.Get<Sprite>());
-        Assert.NotEmpty(JsonDTManager.Instance.GetBookChapterDialogList(7, 1)!);
+        Assert.NotEmpty(JsonDTManager.Instance.GetBookChapterDialogList(1, 1)!);
 
-        Bundle[] bundles = [boat.bundle!.assetbundle!, bell.bundle!.assetbundle!];
-        Assert.Equal("book_8/", AbBookSystem.Create(8).rootPath);
+        Bundle[] bundles = [picture.bundle!.assetbundle!, bell.bundle!.assetbundle!];
+        Assert.Equal("book_2/", AbBookSystem.Create(2).rootPath);
         Assert.DoesNotContain(bundles, bundle => bundle.IsOpen);
         ABSystem.Instance.GC();
         Assert.True(shown.Sprite!.Texture.Exists());
@@ -40,12 +40,13 @@ public class BookRoadTests : RoadTest
     public void ACoverThatIsStillCachedStandsBehindTheNextLoadingBar()
     {
         StartToTheEnd();
-        var boat = LoadFromBook(enResType.eSprite, Boat);
-        UserDataManager.Instance.AddCoverImage(boat);
+        var picture = LoadFromBook(enResType.eSprite, Picture);
+        UserDataManager.Instance.AddCoverImage(picture);
         KeyValueStore.Flush();
+        var first = LoadFromBook(enResType.eSprite, picture.abConfigItem!.assetNames.Min(StringComparer.Ordinal)!).resSprite!.Name;
 
         Start();
-        Until(() => LaunchLoadingForm.Current?.LoadingBG.Sprite?.Name == boat.resSprite!.Name);
+        Until(() => LaunchLoadingForm.Current?.LoadingBG.Sprite?.Name == first);
         Assert.Empty(Fetched);
     }
 
@@ -54,17 +55,17 @@ public class BookRoadTests : RoadTest
     {
         StartToTheEnd();
         Client.Lua($$"""
-            local types, tag, book = host.enResType, host.AbTag.DialogDisplay, host.AbBookSystem.Create(7)
+            local types, tag, book = host.enResType, host.AbTag.DialogDisplay, host.AbBookSystem.Create(1)
             local got = {}
             rawset(_G, "got", got)
             book:InitSys(function()
-                book:LoadAsync(tag, types.eSprite, "{{Boat}}", function(asset) got.boat = asset.resSprite end)
+                book:LoadAsync(tag, types.eSprite, "{{Picture}}", function(asset) got.picture = asset.resSprite end)
             end)
-            host.ABSystem.ui:DownloadCover(7, function(_, holder) got.cover = holder:GetObject() end)
+            host.ABSystem.ui:DownloadBookCover(1, function(_, holder) got.cover = holder:GetObject() end)
             local atlas = host.ABSystem.Instance:LoadImme(tag, types.eTemplate, "Assets/Bundle/Atlas/Currencies.prefab")
             got.key = atlas:Get(host.AbAtlas):GetSprite("key")
             """);
-        Until(() => Client.Lua("return got.boat and got.cover and got.key") is Sprite);
+        Until(() => Client.Lua("return got.picture and got.cover and got.key") is Sprite);
 
         Client.Lua("host.AbBookSystem.Instance:Dispose() host.ABSystem.Instance:ClearAssetTag(host.AbTag.DialogDisplay)");
         Assert.Null(AbBookSystem.Instance);
@@ -74,7 +75,7 @@ public class BookRoadTests : RoadTest
     private CAsset LoadFromBook(enResType type, string path)
     {
         CAsset? loaded = null;
-        var book = AbBookSystem.Create(7);
+        var book = AbBookSystem.Create(1);
         book.InitSys(() => book.LoadAsync(AbTag.DialogDisplay, type, path, asset => loaded = asset));
         Until(() => loaded != null);
         return loaded!;

@@ -25,7 +25,7 @@ public class StartRoadTests : RoadTest
         Client.LoggedNoError();
 
         Assert.Equal("Every story begins with a whisper.", CTextManager.Instance.GetText(DownloadedText));
-        Assert.NotNull(JsonDTManager.Instance.GetJDTVersionInfo(7));
+        Assert.NotNull(JsonDTManager.Instance.GetJDTVersionInfo(1));
         Assert.NotNull(ResourceManager.Instance.GetUITexture("Moon"));
         Assert.NotNull(AbAtlasMgr.Instance.GetUIAtlas("Currencies")!["clover"]);
         AssertEachTonePlays();
@@ -47,7 +47,7 @@ public class StartRoadTests : RoadTest
     {
         var (sample, served) = (Path.Combine(Temp, "sample"), Path.Combine(Temp, "served"));
         using var key = RSA.Create(3072);
-        Copy(Path.Combine(RepositoryRoot(), "sample"), sample);
+        Copy(Repository.PathOf("sample"), sample);
         Folders.Use(Path.Combine(Temp, "packer"), Path.Combine(AppContext.BaseDirectory, "content"));
         ContentPacker.Pack(sample, served, key);
         StartToTheEnd(served: served);
@@ -104,13 +104,5 @@ public class StartRoadTests : RoadTest
             AudioManager.Instance.PlayTones(tone);
             Assert.Contains(ObjectRegistry.All<SoundSource>(), source => source.IsPlaying && tone.ToString().Equals(source.Clip?.Name, StringComparison.OrdinalIgnoreCase));
         }
-    }
-
-    private static string RepositoryRoot()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Hushery.slnx")))
-            folder = Path.GetDirectoryName(folder)!;
-        return folder;
     }
 }
