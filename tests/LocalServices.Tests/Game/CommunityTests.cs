@@ -68,10 +68,10 @@ public class CommunityTests() : GameServerTest(isOnDisk: true)
               "comments":[{"chapter":1,"name":"Odile","face":1,"praise":4,"text":"Oh."}],
               "lines":[{"line":"fork","emoji":[1,2,3,4],"live":[{"name":"Wren","face":2,"text":"Left!"}]},
                        {"line":2,"live":[{"name":"Wren","face":2,"text":"A boat."}, {"name":"Wren","face":9,"text":"No face."}]},
-                       {"line":"end","chapter":2,"emoji":[1,1,1,1]}, {"line":"end"}, {"line":"gone"}]}]}
+                       {"line":"end","emoji":[1,1,1]}, {"line":"gone"}]}]}
             """);
         await Restart();
-        Assert.Equal(3, Log.Count(line => line.Contains("comments.json")));
+        Assert.Equal((3, 3), (Log.Count, Log.Count(line => line.Contains("comments.json"))));
         await Ann.Do($"POST api_setcommentpraise?com_type=2&com_reply=1&com_value={(await Comments(Ann, 1))[0]!["commentid"]}");
 
         await Restart();

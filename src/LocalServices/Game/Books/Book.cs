@@ -32,6 +32,9 @@ internal sealed class Book
 
     public JObject Row { get; }
 
+    // A chapter that is only announced has no dialogue file.
+    private IEnumerable<Chapter> ReleasedChapters => chapters.Values.Where(chapter => chapter.Number <= Released);
+
     public static IEnumerable<Book> AllIn(JObject archive, ServedTree tree)
     {
         var rowsByBook = Lists.ToDictionary(list => list.Name, list => Rows(list.Name).ToLookup(row => IdIn(row, list.BookKey)));
@@ -50,15 +53,11 @@ internal sealed class Book
 
     /// <summary>Line ids are unique within a book. The likeliest chapter is asked first, which spares reading the others.</summary>
     public Chapter? FindChapterOfLine(int line) =>
-        chapters.Values.OrderByDescending(chapter => chapter.FirstLine <= line && line <= chapter.LastLine)
+        ReleasedChapters.OrderByDescending(chapter => chapter.FirstLine <= line && line <= chapter.LastLine)
             .FirstOrDefault(chapter => chapter.Lines.ContainsKey(line));
 
-    /// <param name="chapter">0 looks in all.</param>
-    public Line[] LinesLabelled(string label, int chapter) =>
-    [
-        .. chapters.Values.Where(each => chapter == 0 || each.Number == chapter)
-            .SelectMany(each => each.Lines.Values).Where(line => line.Label == label),
-    ];
+    public Line? FindLabelled(string label) =>
+        ReleasedChapters.SelectMany(chapter => chapter.Lines.Values).FirstOrDefault(line => line.Label == label);
 
     private static int IdIn(JObject row, string key) => (int?)row[key] ?? 0;
 }

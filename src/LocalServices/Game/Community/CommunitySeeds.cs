@@ -46,10 +46,9 @@ internal sealed class CommunitySeeds(ServiceContext services) : ServiceArea(serv
     {
         if (seeds.Line is long id and <= int.MaxValue && book.FindChapterOfLine((int)id) != null)
             return (int)id;
-        var labelled = seeds.Line is string { Length: > 0 } label ? book.LinesLabelled(label, seeds.Chapter) : [];
-        if (labelled.Length == 1)
-            return labelled[0].Id;
-        Complain(book.Id, labelled.Length == 0 ? $"has no line \"{seeds.Line}\"" : $"has several lines \"{seeds.Line}\"; name the chapter");
+        if (seeds.Line is string { Length: > 0 } label && book.FindLabelled(label) is { } line)
+            return line.Id;
+        Complain(book.Id, $"has no line \"{seeds.Line}\"");
         return null;
     }
 
@@ -69,8 +68,7 @@ internal sealed class CommunitySeeds(ServiceContext services) : ServiceArea(serv
     private sealed record BookSeeds(int Book, TextSeed?[]? Comments, LineSeeds?[]? Lines);
 
     /// <param name="Line">The line's id, or its label.</param>
-    /// <param name="Chapter">Needed only for a label that several chapters have.</param>
-    private sealed record LineSeeds(object? Line, int Chapter, TextSeed?[]? Live, int[]? Emoji);
+    private sealed record LineSeeds(object? Line, TextSeed?[]? Live, int[]? Emoji);
 
     private sealed record TextSeed(string Name, int Face, string Text, int Chapter, int Praise)
     {
