@@ -13,7 +13,7 @@ public class ScenarioTests
             client.Sees("V 1.5.7");
             client.SeesTheEnd();
             // Nobody waits for the logo's animation.
-            Assert.True(Time.RealTime < 4);
+            Assert.True(Time.RealTime < 2);
             Assert.Equal((1, 0), (client.RequestsFor("/api_login"), client.RequestsFor("/api_touristLogin")));
             client.LoggedNoError();
         },

@@ -29,6 +29,7 @@ public sealed class LoadingFormTests : IDisposable
         bool? ended = null;
         var form = game.Form;
         ABSystem.ui.BannerLoadOk = true;
+        form.RootCanvasGroup.Alpha = 1;
         form.StartLoading(complete => ended = complete);
         form.SetProgress(0.5f, 5 << 19, true, 0.97f);
         Assert.Equal(("48.50%", "1.21mb/2.50mb"), (form.Percentage.Text, form.ResSizeText.Text));

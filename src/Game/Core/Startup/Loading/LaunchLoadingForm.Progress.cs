@@ -72,7 +72,7 @@ public partial class LaunchLoadingForm
 
     public void LoadAllComplete() => HideProgressBar();
 
-    public void HideProgressBar() => MoveBar(-100, 0.5f).OnComplete(() =>
+    public void HideProgressBar() => MoveBar(-100, IfSeen(0.5f)).OnComplete(() =>
     {
         progressBar.SceneObject.ActiveSelf = false;
         GameDataMgr.Instance.table.GetLocalizationData();
@@ -98,10 +98,13 @@ public partial class LaunchLoadingForm
         DoProgress(progress, ABSystem.ui.AllSize, false);
     }
 
+    // Until the bar has faded in, nobody should wait for its movements.
+    private float IfSeen(float seconds) => RootCanvasGroup.Alpha > 0 ? seconds : 0;
+
     private void Animate(float from, float to, Action<float> show)
     {
         tweener?.Kill();
         var value = from;
-        tweener = Tweens.To(() => value, next => show(value = next), to, LoadDuration).SetEase(Ease.Flash).SetTarget(this);
+        tweener = Tweens.To(() => value, next => show(value = next), to, IfSeen(LoadDuration)).SetEase(Ease.Flash).SetTarget(this);
     }
 }

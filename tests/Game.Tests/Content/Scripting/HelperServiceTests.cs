@@ -5,14 +5,14 @@ using Hushery.LocalServices;
 
 namespace Hushery.Game.Tests.Content.Scripting;
 
-/// <summary>What the script helper fetches, sends and keeps, against the local services.</summary>
-public sealed class TransferTests : IDisposable
+/// <summary>What the script helper fetches, sends and shows, in the running client.</summary>
+public sealed class HelperServiceTests : IDisposable
 {
     private const string Picture = "/resources/image/book_loading/0.jpg";
 
     private readonly RunningClient client = new();
 
-    public TransferTests() => client.SeesTheEnd();
+    public HelperServiceTests() => client.SeesTheEnd();
 
     public void Dispose() => client.Dispose();
 
@@ -94,14 +94,32 @@ public sealed class TransferTests : IDisposable
     public void AChapterBackgroundReachesTheScriptOnce()
     {
         client.Lua("arrivals = 0 function GameHelper.SaveBookBG(values) arrivals = arrivals + (values[1].Rect.Width > 0 and 1 or 0) end");
-        var book = JsonDTManager.Instance.serJsonDataTable!.book![0].id;
+        client.Services.Prepare("/resources/image/book_chapterBG/1.jpg", PreparedReply.Redirect(Picture));
         for (var i = 0; i < 2; i++)
         {
-            LuaHelper.DownloadChapterBG2(book);
+            LuaHelper.DownloadChapterBG2(1);
             client.Run(0.5f);
         }
 
         Assert.Equal(1, client.Lua("return arrivals"));
+    }
+
+    [Fact]
+    public void AtlasesAndMusicComeFromOpenBundles()
+    {
+        Assert.Equal("key", client.Lua("""
+            host.LuaHelper.PlayBgMusic('Assets/Bundle/Music/AudioTones/RewardWin')
+            return host.LuaHelper.GetAtlas('Test', host.enResType.eTemplate, 'Assets/Bundle/Atlas/Currencies.prefab'):GetSprite('key').Name
+            """));
+        client.Run(2);
+        Assert.Contains(ObjectRegistry.All<SoundSource>(), source => source.Clip?.Name.Contains("RewardWin", StringComparison.OrdinalIgnoreCase) == true);
+    }
+
+    [Fact]
+    public void AShareThatFailsSaysSo()
+    {
+        client.Lua("host.LuaHelper.FacebookShare('https://example.org', 'Title', 'Text', '')");
+        client.Sees(CTextManager.Instance.GetText(143));
     }
 
     [Fact]
