@@ -16,15 +16,23 @@ internal sealed class BundleFetch(string address, uint version)
 
     /// <summary>Null, with a log line, when the body is no bundle.</summary>
     /// <exception cref="HttpFailure">No whole body came. Any other exception is the cache's.</exception>
-    public BundleFile? Run()
+    public Task<BundleFile?> Run()
     {
         if (File.Exists(cached))
         {
             if (BundleFile.Open(cached) is { } known)
-                return known;
+                return Task.FromResult<BundleFile?>(known);
             BundleCache.Delete(cached);
         }
+        // A thread of its own: downloads that block pool threads would starve the sockets they wait for.
+        return Task.Factory.StartNew(Renew, TaskCreationOptions.LongRunning);
+    }
 
+    /// <summary>Any thread.</summary>
+    public void Abort() => download.Abort();
+
+    private BundleFile? Renew()
+    {
         var part = BundleCache.PartFor(cached);
         try
         {
@@ -39,9 +47,6 @@ internal sealed class BundleFetch(string address, uint version)
             BundleCache.Delete(part);
         }
     }
-
-    /// <summary>Any thread.</summary>
-    public void Abort() => download.Abort();
 
     /// <summary>False when the body is too large.</summary>
     private bool Download(string part)

@@ -47,8 +47,7 @@ public sealed class BundleRequest : IOperation
         var request = new BundleRequest(new BundleFetch(address, version), timeoutSeconds);
         running.Add(request);
         var work = PendingWork.Begin();
-        // A thread of its own: downloads that block pool threads would starve the sockets they wait for.
-        Task.Factory.StartNew(() => request.Run(work), TaskCreationOptions.LongRunning);
+        Task.Run(() => request.Run(work));
         return request;
     }
 
@@ -63,11 +62,11 @@ public sealed class BundleRequest : IOperation
                 running[i].BreakOff("Request timeout");
     }
 
-    private void Run(IDisposable work)
+    private async Task Run(IDisposable work)
     {
         try
         {
-            var file = fetch.Run();
+            var file = await fetch.Run().ConfigureAwait(false);
             MainThread.Post(() => Succeed(file));
         }
         catch (Exception e)
