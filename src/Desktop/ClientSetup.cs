@@ -1,6 +1,7 @@
 using Hushery.Engine;
 using Hushery.LocalServices;
 using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Modules.Account;
 
 namespace Hushery.Desktop;
 
@@ -51,6 +52,9 @@ internal sealed class ClientSetup : IDisposable
             if (scenario != null || app.Scripts.PublicKey.Length == 0)
                 app = app with { Scripts = new() { PublicKey = scenario?.ScriptKey?.Invoke() ?? PackersKey(servedFolder) } };
             sdk.FillFrom(Services.Address, $"127.0.0.1:{Services.TimePort}", Services.SecretKey, Services.MetaKey);
+            // Services that have begun anew would refuse a session which the SDK goes on trusting for a day.
+            if (!Services.Area<AccountArea>().HasAny)
+                TrelvanSession.ForgetStored();
         }
 
         AppSettings.Current = app;

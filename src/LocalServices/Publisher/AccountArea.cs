@@ -16,6 +16,8 @@ public sealed partial class AccountArea : ServiceArea
     /// <summary>Ids of all accounts, oldest first.</summary>
     public IReadOnlyList<string> Ids => Store.Use(() => Db.Query<string>("SELECT id FROM accounts ORDER BY rowid").ToArray());
 
+    public bool HasAny => Store.Use(() => Store.Connection.Run("SELECT 1 FROM accounts LIMIT 1") != null);
+
     internal override string Tables =>
         """
         CREATE TABLE IF NOT EXISTS accounts (

@@ -55,6 +55,18 @@ public sealed class RestartTests : IDisposable
     }
 
     [Fact]
+    public void ServicesThatLostTheirStoreLetTheDeviceInAgain()
+    {
+        var (device, account) = Start(folder, isFirst: true);
+        Files.WriteText(Path.Combine(folder, "services/services.db"), "This is no database, and never was one.");
+
+        var again = Start(folder, isFirst: false);
+
+        Assert.Equal(device, again.Device);
+        Assert.NotEqual(account, again.Account);
+    }
+
+    [Fact]
     public void WhatAKilledProgramWasWritingIsGoneAtTheNextStart()
     {
         string[] left = [Path.Combine(folder, "persistent/VITAL0.abc.unfinished"), Path.Combine(folder, "cache/bundles/a@1.abc.part")];

@@ -24,6 +24,9 @@ public sealed partial class TrelvanSession
         session.DumpToLogCat();
     }
 
+    /// <summary>Makes the stored session invalid, so that the next start signs in as the device's guest.</summary>
+    public static void ForgetStored() => new LocalStorage().WriteString(LoginTypeKey, "");
+
     /// <summary>The session as it was at the first login ever. It does not become current.</summary>
     public static TrelvanSession FirstLoginedSession(TrelvanConfiguration configuration) =>
         Restore(configuration, OnFirstLogin, sensitiveInformationObfuscatorForFirstLogin.Value, out _);
