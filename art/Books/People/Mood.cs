@@ -1,0 +1,3 @@
+namespace Hushery.Art.Books;
+
+internal enum Mood { Calm, Worried, Glad }
