@@ -44,9 +44,10 @@ internal static class Quay
         Scatter(150, 0, 976, 750, 350, () => Oval(0, 0, Any(14, 26), Any(3, 6), "B8C0F8/9"));
         Line("M0 905 q45 36 90 0 q45 36 90 0 q45 36 90 0", "2A3060", 3);
         Line("M90 900 v62 M180 900 v62", "2A3060", 13);
-        At(510, 970, Hall);
+        At(518, 970, Hall);
         Box(0, 962, 750, 10, "6A70A8");
         At(130, 1050, StreetLamp, 1.35f);
+        Soft(34, () => Oval(280, 1085, 210, 80, "D8B8B0/50"));
         Shadow(300, 1130, 150, 12);
         At(300, 1130, () => Bicycle(ridden: false), 0.95f);
     }

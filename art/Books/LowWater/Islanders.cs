@@ -5,7 +5,7 @@ namespace Hushery.Art.Books;
 /// <summary>The people of "Low Water".</summary>
 internal static class Islanders
 {
-    public static readonly Person Maren = new("58A8A8 1F6474", "EDBFA0", "CC9375", "77808A", Gansey, () => Crop("E4E8EA 9CA7B0")) { Lined = true, Jaw = 12 };
+    public static readonly Person Maren = new("58A8A8 1F6474", "EDBFA0", "CC9375", "77808A", Gansey, Crop) { Lined = true, Jaw = 12 };
 
     public static readonly Person Dunn = new("F0C877 C48A3C", "F4BFA2", "D9917A", "8A7A70", () => Wardrobe.Suit("3C5568", "DDE8EE", "B8402F"), () =>
     {
@@ -27,7 +27,12 @@ internal static class Islanders
     })
     { Cheek = 18, Jaw = 7, Chin = 23 };
 
-    public static Person YoungMaren => Maren with { Lined = false, Brows = "5A3A28", Hair = () => Crop("8A5A38 5A3A28") };
+    public static Person YoungMaren => Maren with
+    {
+        Lined = false, Jaw = 8, Brows = "5A3A28",
+        Behind = () => Flat("M-20 -20 C-30 -4 -26 10 -40 22 Q-26 36 -8 28 H10 Q30 30 25 4 L20 -20Z", "9A6238 6A4028"),
+        Hair = () => Flat("M-21 8 C-30 -22 -14 -33 2 -32 C22 -33 27 -14 21 8 Q19 -12 7 -20 Q-2 -10 -16 -9Z", "B07444 8A5432"),
+    };
 
     public static Person YoungDunn => Dunn with
     {
@@ -50,9 +55,9 @@ internal static class Islanders
             Line($"M{x - 2.5f} 38 l2.5 2.5 l2.5 -2.5 m-5 4 l2.5 2.5 l2.5 -2.5 m-5 4 l2.5 2.5 l2.5 -2.5", "6C90C0/70", 0.9f);
     }
 
-    private static void Crop(string tint)
+    private static void Crop()
     {
-        Flat("M-19.5 2 C-27 -16 -20 -30 -8 -32 L-6 -35 L0 -32.5 C20 -35 27 -16 19.5 2 L16 -13 L11 -17 L9 -13 L3 -18 L-1 -13.5 L-5 -18 L-11 -13 L-12 -17 L-16.5 -11Z", tint);
+        Flat("M-19.5 2 C-27 -16 -20 -30 -8 -32 L-6 -35 L0 -32.5 C20 -35 27 -16 19.5 2 L16 -13 L11 -17 L9 -13 L3 -18 L-1 -13.5 L-5 -18 L-11 -13 L-12 -17 L-16.5 -11Z", "E4E8EA 9CA7B0");
         Line("M-13 -23 l4 -4 M-3 -24 l3 -4 M8 -23 l2 -4", "FFFFFF/45", 1.1f);
     }
 }

@@ -18,9 +18,10 @@ internal static class Portrait
 
         var skins = moods.Select(Name).Select(name =>
             $"""  <Skin name="{name}"> <Sprite bone="head" sprite="{name}"/> <Sprite bone="eyes" sprite="{name}Eyes"/> </Skin>""");
+        // A skeleton takes a pixel for a unit, and the sheet has two.
         File.WriteAllText($"{bundle}/Portraits/{role}.skeleton.xml", $"""
             <Skeleton>
-              <Bone name="head"/> <Bone name="eyes" parent="head"/>
+              <Bone name="head" scale="0.5"/> <Bone name="eyes" parent="head"/>
             {string.Join('\n', skins)}
               <Clip name="blink" length="0.2"> <Scale object="eyes" keys="0: 1 1; 0.07: 1.15 0.15; 0.11: 1.15 0.15; 0.2: 1 1"/> </Clip>
             </Skeleton>
