@@ -20,5 +20,8 @@ public class SdkMgr : CSingleton<SdkMgr>
     /// <summary>Does nothing by itself; scripts put their own method in its place.</summary>
     public void CheckAdsIsInit() { }
 
+    /// <summary>Shows a rewarded video and tells whether it was watched. There is no advertising yet: the answer is no, in a later frame.</summary>
+    public void ShowAds(Action<bool>? callback) => LoomUtil.QueueOnMainThread(_ => callback?.Invoke(false), null);
+
     public void OnAppPause(bool pauseStatus) { }
 }
