@@ -8,7 +8,7 @@ internal static class LuckyWheel
         Action[] prizes =
         [
             () => Single(Currencies.Key),
-            () => Heaps.Purse(() => Heaps.Keys(5)),
+            () => Heaps.Purse(() => At(96, 108, () => Heaps.Keys(5), degrees: 180)),
             () => Single(Currencies.Diamond),
             () => Heaps.Diamonds(2),
             () => Heaps.Diamonds(3),
