@@ -36,6 +36,7 @@ public sealed partial record Scenario
         {
             Prepare = server => server.Game.PlayerAdded += player => server.Game.SetStatus(player, PlayerStatus.Banned),
         },
+        new("no-funds") { Prepare = server => server.Game.PlayerAdded += player => SpendAllOnChapterOne(server, player) },
         new("wrong-script-key") { ScriptKey = AnotherPublicKey },
         new("damaged-picture")
         {
@@ -53,6 +54,14 @@ public sealed partial record Scenario
     ];
 
     private static string LaunchPictureVersion(LocalServer server) => $"1.5.7@{server.Area<CatalogueArea>().Versions.Resources}";
+
+    private static void SpendAllOnChapterOne(LocalServer server, int player)
+    {
+        server.Game.SetBalances(player, new(Keys: 0, Diamonds: 0));
+        server.Game.SetPropCount(player, Prop.KeyCoupon, 0);
+        server.Game.SetPropCount(player, Prop.KeyPass, 0);
+        server.Area<ReadingArea>().SetFinished(player, book: 1, chapters: 1);
+    }
 
     private static void Maintenance(JObject body, DateTimeOffset now) =>
         SetMaintenance(body, now.AddHours(-1), now.AddHours(1));
