@@ -145,7 +145,7 @@ public class ScenarioTests
     public void EveryScenarioIsTried()
     {
         string[] ofContentDelivery = ["slow-content", "content-down", "bundle-down", "cut-content"];
-        Assert.Equal(Scenario.All.Select(scenario => scenario.Name).Order(), Roads.Keys.Append("silent").Union(ofContentDelivery).Order());
+        Assert.Equal(Scenario.All.Select(scenario => scenario.Name).Order(), Roads.Keys.Append("silent").Append("no-funds").Union(ofContentDelivery).Order());
     }
 
     private static bool HasDefaults => UserDataManager.Instance.appconfinfo.messagesInfo!.content!.update == "【更新】展示信息";

@@ -161,9 +161,9 @@ public partial class BookDisplayGridChild : Component
         EventDispatcher.AddMessageListener(EventEnum.SetPropItem, OnPropChosen);
 
         var height = Width * Screen.Height / Screen.Width;
-        ((RectTransform)Transform).Size = new(Width, height);
+        ((RectTransform)Transform).SizeDelta = new(Width, height);
         if (BookChapterBG.Exists())
-            ((RectTransform)BookChapterBG.Transform).Size = new(height * 1024f / 1365, height);
+            ((RectTransform)BookChapterBG.Transform).SizeDelta = new(height * 1024f / 1365, height);
         NewbiePerks();
     }
 

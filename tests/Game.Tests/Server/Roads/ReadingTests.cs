@@ -103,7 +103,7 @@ public sealed class ReadingTests : LibraryTest
         Open(2);
         Step(2, 7);
         User.SetLuckyPropItem(prop != 0, prop, new PropInfoItem());
-        var panel = SceneObject.Copy(Resources.Load<SceneObject>(UIFormName.BookDisplayForm)!).GetBelow<BookDisplayGridChild>()!;
+        var panel = SceneObject.Copy(Resources.Load<SceneObject>(UIFormName.BookDisplayForm)!, null).GetBelow<BookDisplayGridChild>()!;
         panel.mIsComplete = true;
         return (new Overheard(), panel);
     }

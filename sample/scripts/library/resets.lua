@@ -1,0 +1,43 @@
+-- Starts a chapter or a whole book over. onDone runs once the server has agreed.
+local Books = require "library.books"
+local Frame = require "frame.frame"
+local Props = require "library.props"
+local Server = require "logic.server"
+local Wallet = require "frame.wallet"
+local texts = require("texts").detail
+
+local Resets = {}
+local TOO_LITTLE = 203
+
+local function accepted(onDone)
+    return function(data)
+        Wallet.Set({ keys = data.bkey, diamonds = data.diamond })
+        Frame.Refresh()
+        onDone()
+    end
+end
+
+-- Pays with the prop that is chosen, or else with keys.
+function Resets.Chapter(book, chapter, panel, onDone)
+    local price, paysKeys = Books.Chapter(book, chapter).payamount, Props.Chosen() == Props.KEYS
+    local onReply = Server.Reply(accepted(onDone), function(refusal)
+        if refusal.code == TOO_LITTLE and paysKeys then
+            Wallet.TellShortage(Wallet.KEYS, math.max(1, price - Wallet.Keys()), price)
+        else
+            Server.ShowRefusal(refusal)
+        end
+    end)
+    host.GameHttpNet.Instance:ResetChapter(book, chapter, onReply, panel)
+end
+
+-- Asks first.
+function Resets.Book(book, onDone)
+    local question = texts.resetBookQuestion:format(Books.Row(book).bookname)
+    host.UIAlertMgr.Instance:Show(texts.resetBookTitle, question, host.AlertType.SureOrCancel, function(isWanted)
+        if isWanted then
+            Server.Call("ResetBook", { book }, accepted(onDone))
+        end
+    end, texts.restart, texts.restart, texts.keepPlace)
+end
+
+return Resets
