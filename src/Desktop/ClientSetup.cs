@@ -1,3 +1,4 @@
+using Hushery.DeviceServices;
 using Hushery.Engine;
 using Hushery.LocalServices;
 using Trelvan.SDK.Foundation;
@@ -17,20 +18,25 @@ internal sealed class ClientSetup : IDisposable
 
     /// <param name="userRoot">Where the player's data and own settings lie.</param>
     /// <param name="servedFolder">What the local services deliver, when it is not the build's own content.</param>
-    public ClientSetup(string userRoot, Scenario? scenario, string? servedFolder = null)
+    /// <param name="device">The name of another phone: the client's data lie apart, the services' are the same.</param>
+    /// <param name="keep">Goes on with the data that the scenario's last run has left.</param>
+    public ClientSetup(string userRoot, Scenario? scenario, string? servedFolder = null, string? device = null, bool keep = false)
     {
         var isSpecial = scenario is not (null or { Name: OrdinaryScenario });
         var dataRoot = isSpecial ? Path.Combine(userRoot, "scenarios", scenario!.Name) : userRoot;
+        var servicesFolder = Path.Combine(dataRoot, "services");
         claim = FolderClaim.Take(dataRoot);
-        if (isSpecial && !scenario!.KeepsData)
+        if (keep && Directory.Exists(servicesFolder))
+            scenario = scenario?.Resumed();
+        else if (isSpecial && !scenario!.KeepsData)
             Empty(dataRoot);
-        LogFile = LogFile.Open(dataRoot);
-        Files.RemoveUnfinished(dataRoot);
-        Folders.Use(dataRoot, Path.Combine(AppContext.BaseDirectory, "content"));
+        var deviceRoot = device == null ? dataRoot : Directory.CreateDirectory(Path.Combine(dataRoot, "devices", device)).FullName;
+        LogFile = LogFile.Open(deviceRoot);
+        Files.RemoveUnfinished(deviceRoot);
+        Folders.Use(deviceRoot, Path.Combine(AppContext.BaseDirectory, "content"));
         Settings.Load(AppContext.BaseDirectory, userRoot);
         KeyValueStore.Open(Folders.PersistentData);
         BundleCache.RemoveLeftovers();
-        NativeStandIns.Register();
 
         var app = AppSettings.Load();
         var sdk = Settings.Section<SdkSettings>("sdk");
@@ -42,7 +48,7 @@ internal sealed class ClientSetup : IDisposable
             Services = LocalServer.Start(new LocalServerOptions
             {
                 PreferredPort = Settings.Section<LocalSection>("local").Port,
-                DataFolder = Path.Combine(dataRoot, "services"),
+                DataFolder = servicesFolder,
                 ServedFolder = servedFolder,
                 Scenario = scenario,
                 Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
@@ -63,6 +69,7 @@ internal sealed class ClientSetup : IDisposable
         if (scenario != null)
             Store(scenario, Services!);
         EnsureComplete(sdk);
+        DeviceStandIns.Install(Services?.Address);
     }
 
     /// <summary>Null when the settings name the servers.</summary>
@@ -115,9 +122,15 @@ internal sealed class ClientSetup : IDisposable
     private static void Store(Scenario scenario, LocalServer services)
     {
         foreach (var text in scenario.StoredTexts(services))
-            KeyValueStore.SetText(text.Key, text.Value);
+        {
+            if (text.IsProtected)
+                KeyValueStore.SetProtected(text.Key, text.Value);
+            else
+                KeyValueStore.SetText(text.Key, text.Value);
+        }
         foreach (var file in scenario.StoredFiles(services))
-            Files.WriteBytes(Path.Combine(GameUtility.WritablePath, file.Path), file.Content);
+            Files.WriteBytes(Path.Combine(file.IsPersistent ? Folders.PersistentData : GameUtility.WritablePath, file.Path), file.Content);
+        KeyValueStore.Flush();
     }
 
     private void EnsureComplete(SdkSettings sdk)

@@ -13,8 +13,14 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
         --frames N       ends after N frames and prints what a frame took
         --picture FILE   writes the window's last picture as PNG
         --scenario NAME  starts with local services in a certain state
+        --keep           takes up the scenario's data where its last run left them
+        --device NAME    is another phone, with data of its own and the same local services
         --verbose        prints the log in the terminal too
         """;
+
+    public string? Device { get; init; }
+
+    public bool KeepsData { get; init; }
 
     public static ProgramOptions Parse(string[] arguments)
     {
@@ -22,10 +28,12 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
         for (var i = 0; i < arguments.Length; i++)
         {
             var name = arguments[i];
-            var value = name != "--verbose" && i + 1 < arguments.Length ? arguments[++i] : null;
+            var value = name is not ("--verbose" or "--keep") && i + 1 < arguments.Length ? arguments[++i] : null;
             options = (name, value) switch
             {
                 ("--verbose", _) => options with { IsVerbose = true },
+                ("--keep", _) => options with { KeepsData = true },
+                ("--device", not null) => options with { Device = DeviceName(value) },
                 ("--frames", not null) when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var frames) && frames > 0
                     => options with { Frames = frames },
                 ("--picture", not null) => options with { Picture = value },
@@ -35,6 +43,11 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
         }
         return options;
     }
+
+    // It becomes a folder's name.
+    private static string DeviceName(string name) => name is [not '-', ..] && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
+        ? name
+        : throw Wrong($"'{name}' is no name for a device: use letters, digits and \"-\".");
 
     private static Scenario FindScenario(string name) => Scenario.Find(name)
         ?? throw Wrong($"There is no scenario '{name}'. These are known: {string.Join(", ", Scenario.All.Select(known => known.Name))}.");

@@ -82,6 +82,12 @@ public sealed class LocalServer : IAsyncDisposable
     /// <param name="path">Without query; version folders may be left out. Or a bundle's file name, such as "assets/bundle/lua.ab".</param>
     public void Prepare(string path, PreparedReply reply) => prepared.Add(path, reply);
 
+    /// <summary>Answers every request for the path until it is taken away. What <see cref="Prepare"/> was given goes first.</summary>
+    public void PrepareStanding(string path, PreparedReply reply) => prepared.Stand(path, reply);
+
+    /// <summary>Leaves the path to its ordinary answer again.</summary>
+    public void TakeAway(string path) => prepared.Remove(path);
+
     /// <summary>The key that signs requests of this game, made when it is first asked for.</summary>
     public string SecretKey(string gameId) => Area<KeyArea>().SigningKey(gameId);
 

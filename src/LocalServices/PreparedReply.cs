@@ -15,6 +15,9 @@ public sealed class PreparedReply
     /// <summary>Takes the request and never answers.</summary>
     public static PreparedReply Silence { get; } = After(Task.Delay(Timeout.Infinite));
 
+    /// <summary>Does the request's work and never answers.</summary>
+    public static PreparedReply Unanswered { get; } = HeldUntil(Task.Delay(Timeout.Infinite));
+
     /// <summary>The ordinary answer, with the connection reset in the middle of its body.</summary>
     public static PreparedReply CutBody { get; } = With(BodyFault.Reset);
 
@@ -52,6 +55,15 @@ public sealed class PreparedReply
         {
             await released.WaitAsync(aborted);
             return ordinary.Answer();
+        });
+
+    /// <summary>The ordinary answer, worked out at once and sent when the task has ended.</summary>
+    public static PreparedReply HeldUntil(Task released) =>
+        new(async (ordinary, aborted) =>
+        {
+            var reply = ordinary.Answer();
+            await released.WaitAsync(aborted);
+            return reply;
         });
 
     /// <summary>The ordinary answer: half of its body at once, the rest when the task has ended.</summary>

@@ -41,7 +41,10 @@ public sealed class RecordedRequest
     public bool HasForm =>
         Header("Content-Type").StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>The decoded values of query and form, in the order sent. Of two with one name the later counts.</summary>
+    /// <summary>The fields and files of a multipart form; none for any other body.</summary>
+    public IReadOnlyList<FormPart> Parts => field ??= FormPart.ReadAll(Header("Content-Type"), Body);
+
+    /// <summary>The decoded texts of query and form, in the order sent. Of two with one name the later counts.</summary>
     public OrderedDictionary<string, string> Parameters
     {
         get
@@ -50,6 +53,8 @@ public sealed class RecordedRequest
             foreach (var text in new[] { Query, HasForm ? Text : "" })
                 foreach (var pair in new QueryStringEnumerable(text))
                     parameters[pair.DecodeName().ToString()] = pair.DecodeValue().ToString();
+            foreach (var part in Parts.Where(part => part.FileName == null))
+                parameters[part.Name] = part.Text;
             return parameters;
         }
     }

@@ -7,5 +7,10 @@ namespace Hushery.Game.Tests;
 internal static class Startup
 {
     [ModuleInitializer]
-    public static void Prepare() => MethodReplacement.Prepare(typeof(GameFrameworkImpl).Assembly);
+    public static void Prepare()
+    {
+        MethodReplacement.Prepare(typeof(GameFrameworkImpl).Assembly);
+        // Templates find their components in loaded assemblies only.
+        RuntimeHelpers.RunModuleConstructor(typeof(Hushery.DeviceServices.SystemSheet).Module.ModuleHandle);
+    }
 }

@@ -9,15 +9,19 @@ public class EventSystem : Component
 {
     private static readonly Event<Vector2> touchBegan = new();
 
+    private static EventSystem? ordinary;
+
     private SceneObject? selected;
 
     static EventSystem() => ProcessState.Register(() =>
     {
-        Current = null;
+        (ordinary, Modal) = (null, null);
         touchBegan.Clear();
     });
 
-    public static EventSystem? Current { get; private set; }
+    public static EventSystem? Current => Modal ?? ordinary;
+
+    internal static ModalInput? Modal { get; private protected set; }
 
     /// <summary>A finger or the primary button went down at this screen position, whatever lies below it.</summary>
     public static event Action<Vector2> TouchBegan
@@ -43,15 +47,22 @@ public class EventSystem : Component
         }
     }
 
-    protected override void OnEnable() => Current ??= this;
+    protected override void OnEnable() => ordinary ??= this;
 
     protected override void OnDisable()
     {
-        if (Current != this)
+        if (ordinary != this)
             return;
+        if (Modal == null)
+            LetGo();
+        ordinary = null;
+    }
+
+    /// <summary>Ends what is pressed, dragged and selected.</summary>
+    internal void LetGo()
+    {
         PointerInput.CancelAll();
         Selected = null;
-        Current = null;
     }
 
     internal static void RaiseTouchBegan(Vector2 position) => touchBegan.Invoke(position);

@@ -14,6 +14,8 @@ internal static class HitTest
         for (var i = 0; i < Raycaster.Active.Count; i++)
         {
             var raycaster = Raycaster.Active[i];
+            if (EventSystem.Modal is { } modal && raycaster.Transform != modal.Transform && !raycaster.Transform.IsBelow(modal.Transform))
+                continue;
             try
             {
                 raycaster.Raycast(e, hits);

@@ -25,7 +25,7 @@ public static partial class PointerInput
                     MoveOtherButtons();
                 break;
             case Kind.Press:
-                if (signal.Pointer >= Mouse)
+                if (signal.Pointer >= Mouse && system is not ModalInput)
                     EventSystem.RaiseTouchBegan(signal.Value);
                 Tracker(signal.Pointer).Press(signal.Value);
                 break;
@@ -40,17 +40,27 @@ public static partial class PointerInput
             case Kind.Text:
                 Typed(system.Selected, signal);
                 break;
+            case Kind.KeyDown when system is ModalInput modal:
+                if (!modal.Offer(signal.Key))
+                    PlayKey(signal, system);
+                Keys.UseUp(signal.Key);
+                break;
             case Kind.KeyDown:
-                Typed(system.Selected, signal);
-                // Repeats are for typing alone.
-                if (!Keys.WentDown(signal.Key))
-                    break;
-                if (signal.Key == Key.Enter)
-                    PointerDispatch.Send<ISubmit>(system.Selected, keyEvent);
-                if (signal.Key == Key.Escape)
-                    PointerDispatch.Send<ICancel>(system.Selected, keyEvent);
+                PlayKey(signal, system);
                 break;
         }
+    }
+
+    private static void PlayKey(in Signal signal, EventSystem system)
+    {
+        Typed(system.Selected, signal);
+        // Repeats are for typing alone.
+        if (!Keys.WentDown(signal.Key))
+            return;
+        if (signal.Key == Key.Enter)
+            PointerDispatch.Send<ISubmit>(system.Selected, keyEvent);
+        if (signal.Key == Key.Escape)
+            PointerDispatch.Send<ICancel>(system.Selected, keyEvent);
     }
 
     private static void Typed(SceneObject? target, in Signal signal)

@@ -32,6 +32,17 @@ public class SizeFitter : Component, ILayoutController
                 LayoutQueue.RebuildNow(rect);
     }
 
+    /// <summary>Fits the object and everything active below it that fits its content, the lowest first.</summary>
+    public static void RefitBelow(Transform from)
+    {
+        if (!from.SceneObject.ActiveInTree)
+            return;
+        for (var i = 0; i < from.ChildCount; i++)
+            RefitBelow(from.GetChild(i));
+        if (from is RectTransform rect && from.SceneObject.Get<SizeFitter>() is { IsActive: true })
+            LayoutQueue.RebuildNow(rect);
+    }
+
     public void PlaceHorizontal() => Fit(0, width);
     public void PlaceVertical() => Fit(1, height);
 

@@ -78,6 +78,18 @@ public sealed partial class SceneObject
         return found.FindAll(type.IsInstanceOfType);
     }
 
+    /// <summary>The first object of that name at any depth below this one, depth first, inactive ones included.</summary>
+    public SceneObject? FindBelow(string name)
+    {
+        for (var i = 0; i < transform.ChildCount; i++)
+        {
+            var child = transform.GetChild(i).SceneObject;
+            if (!child.IsDestroyed && (child.Name == name ? child : child.FindBelow(name)) is { } found)
+                return found;
+        }
+        return null;
+    }
+
     /// <summary>
     /// The first object of that name that is active in the tree, in scene order, parents first.
     /// "A/B" is an object B whose parent is named A, wherever A stands.

@@ -115,6 +115,19 @@ public static class KeyValueStore
         }
     }
 
+    /// <summary>Closes the store as a killed process does: what is not on disk yet is lost.</summary>
+    public static void Abandon()
+    {
+        lock (saving)
+            lock (gate)
+            {
+                file?.Dispose();
+                (file, protection, deviceIds, folder) = (null, null, null, null);
+                values.Clear();
+                unsaved.Clear();
+            }
+    }
+
     private static object? Get(string key)
     {
         lock (gate)
@@ -148,13 +161,6 @@ public static class KeyValueStore
     private static void Close()
     {
         Flush();
-        lock (saving)
-            lock (gate)
-            {
-                file?.Dispose();
-                (file, protection, deviceIds, folder) = (null, null, null, null);
-                values.Clear();
-                unsaved.Clear();
-            }
+        Abandon();
     }
 }

@@ -11,6 +11,7 @@ public sealed class ConfigurationArea : ServiceArea
     {
         var scenario = services.Options.Scenario;
         scenario?.Configure?.Invoke(Configuration.Body, services.Clock.Now);
+        scenario?.ConfigureMeta?.Invoke(Configuration.Meta);
         Configuration.Text = scenario?.ConfigurationText;
     }
 

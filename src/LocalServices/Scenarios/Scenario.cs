@@ -3,16 +3,20 @@ using Newtonsoft.Json.Linq;
 namespace Hushery.LocalServices;
 
 /// <summary>A text that the program puts into its key-value storage before its first scene.</summary>
-public sealed record StoredText(string Key, string Value);
+public sealed record StoredText(string Key, string Value, bool IsProtected = false);
 
 /// <summary>A file that the program puts below its data folder before its first scene.</summary>
-public sealed record StoredFile(string Path, byte[] Content);
+/// <param name="IsPersistent">Below the persistent folder, where the SDK keeps its files, instead of the game's writable one.</param>
+public sealed record StoredFile(string Path, byte[] Content, bool IsPersistent = false);
 
 /// <summary>One situation to start the program in: how the services behave and what the storage holds.</summary>
 public sealed partial record Scenario(string Name)
 {
     /// <summary>Changes the members of the published configuration. Takes the time at which the server starts.</summary>
     public Action<JObject, DateTimeOffset>? Configure { get; init; }
+
+    /// <summary>Changes the members of the configuration's enciphered meta text.</summary>
+    public Action<JObject>? ConfigureMeta { get; init; }
 
     /// <summary>Published in place of the configuration's JSON.</summary>
     public string? ConfigurationText { get; init; }
@@ -48,6 +52,9 @@ public sealed partial record Scenario(string Name)
 
     /// <summary>Makes the key that the client trusts in place of the one that signed the scripts.</summary>
     public Func<string>? ScriptKey { get; init; }
+
+    /// <summary>For a start on the data that a run in this scenario has left: nothing is prepared a second time.</summary>
+    public Scenario Resumed() => this with { Prepare = null, Replies = [], StoredTexts = _ => [], StoredFiles = _ => [] };
 
     public static Scenario? Find(string name) => All.FirstOrDefault(scenario => scenario.Name == name);
 }

@@ -9,7 +9,7 @@ namespace Hushery.Game.Tests.Integration;
 /// The client as the program starts it, without a window. Time stands still while a reply is on its way, so that a busy
 /// machine changes nothing.
 /// </summary>
-internal sealed class RunningClient : IDisposable
+internal sealed partial class RunningClient : IDisposable
 {
     public const string FirstScreen = "Your library is empty";
 
@@ -18,25 +18,30 @@ internal sealed class RunningClient : IDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     private readonly string folder;
-    private readonly bool isFolderOwn;
+    private readonly Scenario scenario;
+    private readonly string? servedFolder;
     private readonly ClientSetup setup;
+    private bool isFolderOwn, isDisposed;
 
     /// <param name="sharedFolder">Data of an earlier run; the caller takes it away.</param>
     /// <param name="servedFolder">Packed content in place of the build's.</param>
-    public RunningClient(string scenario = "normal", string? sharedFolder = null, string? servedFolder = null)
-        : this(Scenario.Find(scenario) ?? throw new ArgumentException($"There is no scenario '{scenario}'."), sharedFolder, servedFolder)
+    /// <param name="device">As the option "--device".</param>
+    /// <param name="keep">As the option "--keep".</param>
+    public RunningClient(string scenario = "normal", string? sharedFolder = null, string? servedFolder = null, string? device = null, bool keep = false)
+        : this(Scenario.Find(scenario) ?? throw new ArgumentException($"There is no scenario '{scenario}'."), sharedFolder, servedFolder, device, keep)
     {
     }
 
-    public RunningClient(Scenario scenario, string? sharedFolder = null, string? servedFolder = null)
+    public RunningClient(Scenario scenario, string? sharedFolder = null, string? servedFolder = null, string? device = null, bool keep = false)
     {
+        (this.scenario, this.servedFolder) = (scenario, servedFolder);
         isFolderOwn = sharedFolder == null;
         folder = sharedFolder ?? Directory.CreateTempSubdirectory("client").FullName;
         // Programs under test must not meet on the usual port.
         Files.WriteText(Path.Combine(folder, "settings.json"), """{"local":{"port":0}}""");
         ProcessState.ClearAll();
         Log.AddSink(Lines);
-        setup = new ClientSetup(folder, scenario, servedFolder);
+        setup = new ClientSetup(folder, scenario, servedFolder, device, keep);
         MainScene.Open();
     }
 
@@ -59,7 +64,7 @@ internal sealed class RunningClient : IDisposable
     public void Step(float seconds = Frame)
     {
         var start = DateTime.UtcNow;
-        while (!IsImpatient && HttpTransport.Shared.Waiting + PendingWork.Count > 0)
+        while (!NativeBridge.Answers.IsCompleted || !IsImpatient && HttpTransport.Shared.Waiting + PendingWork.Count > 0)
         {
             Assert.True(DateTime.UtcNow - start < Patience, "A reply never came.");
             Thread.Sleep(1);
@@ -125,6 +130,9 @@ internal sealed class RunningClient : IDisposable
 
     public void Dispose()
     {
+        if (isDisposed)
+            return;
+        isDisposed = true;
         setup.Dispose();
         ProcessState.ClearAll();
         if (isFolderOwn)

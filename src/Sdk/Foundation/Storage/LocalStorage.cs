@@ -23,6 +23,11 @@ public sealed class LocalStorage
 
     public void WriteString(string key, string? value) => KeyValueStore.SetText(key, value ?? "");
 
+    /// <summary>A text that does not lie on the disk in the clear.</summary>
+    public string ReadProtected(string key) => KeyValueStore.GetProtected(key);
+
+    public void WriteProtected(string key, string? value) => KeyValueStore.SetProtected(key, value ?? "");
+
     /// <summary>Puts all that was written on disk now. False when that failed.</summary>
     public bool Flush() => KeyValueStore.Flush();
 }

@@ -1,0 +1,13 @@
+namespace Hushery.DeviceServices;
+
+/// <summary>Puts a stand-in behind every seam at which a phone's platform would answer.</summary>
+public static class DeviceStandIns
+{
+    /// <summary>Call at the start, before the first scene.</summary>
+    /// <param name="servicesAddress">Of the local services; null when the settings name real servers.</param>
+    public static void Install(string? servicesAddress)
+    {
+        var services = new ServiceLink(servicesAddress);
+        NativeStandIns.Register();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Hushery.Engine;
+
+/// <summary>
+/// While it is active, pointer and keys reach its object and what lies below it, and nothing else. That holds also while
+/// the scene's own <see cref="EventSystem"/> is switched off.
+/// </summary>
+public class ModalInput : EventSystem
+{
+    /// <summary>Gets every key before the selected object does, repeats too. True keeps it from that object.</summary>
+    protected virtual bool TakeKey(Key key) => false;
+
+    protected override void OnEnable()
+    {
+        Current?.LetGo();
+        Modal = this;
+    }
+
+    protected override void OnDisable()
+    {
+        if (Modal != this)
+            return;
+        LetGo();
+        Modal = null;
+    }
+
+    internal bool Offer(Key key)
+    {
+        try
+        {
+            return TakeKey(key);
+        }
+        catch (Exception e)
+        {
+            LogFailure(e, nameof(TakeKey));
+            return true;
+        }
+    }
+}
