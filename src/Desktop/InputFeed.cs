@@ -33,8 +33,22 @@ internal sealed class InputFeed
             if (Raylib.IsKeyReleased(native))
                 PointerInput.KeyUp(key);
         }
+        for (var struck = Raylib.GetKeyPressed(); struck != 0; struck = Raylib.GetKeyPressed())
+            FeedIfMissed((KeyboardKey)struck);
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
             PointerInput.TypeText(char.ConvertFromUtf32(character));
+    }
+
+    // A key that went down and up between two looks shows only in the queue.
+    private static void FeedIfMissed(KeyboardKey struck)
+    {
+        foreach (var (native, key) in keys)
+        {
+            if (native != struck || Raylib.IsKeyDown(native))
+                continue;
+            PointerInput.KeyDown(key);
+            PointerInput.KeyUp(key);
+        }
     }
 
     private static IEnumerable<(KeyboardKey, Key)> Map()

@@ -58,7 +58,7 @@ public sealed class SystemSheetTests : IDisposable
         PointerInput.Release();
         client.Step();
         UGUI.CUIManager.GetInstance().GetEventSystem().SceneObject.ActiveSelf = false;
-        UGUI.CUIManager.GetInstance().CloseAllForm(null);
+        UGUI.CUIManager.GetInstance().CloseAllForm(null, true, true);
         GlobalBehaviour.ShareInstance()!.ReloadGameScene();
         client.Run(0.2f);
 

@@ -103,7 +103,7 @@ public partial class CUIManager : CSingleton<CUIManager>
 
     private void CreateEventSystem()
     {
-        m_uiInputEventSystem = EventSystem.Current ?? new SceneObject("EventSystem").AddComponent<EventSystem>();
+        m_uiInputEventSystem = EventSystem.Current is { } own and not ModalInput ? own : new SceneObject("EventSystem").AddComponent<EventSystem>();
         m_uiInputEventSystem.Transform.SetParent(m_uiRoot.Transform, false);
     }
 
