@@ -1,3 +1,5 @@
+using Hushery.Engine;
+
 /// <summary>A page of a book's comments.</summary>
 public class Getcomment
 {
@@ -6,6 +8,7 @@ public class Getcomment
     public List<commentlist>? commentlist;
 }
 
+[ScriptVisible]
 public class commentlist
 {
     public int commentid;
