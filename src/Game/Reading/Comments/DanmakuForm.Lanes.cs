@@ -21,7 +21,7 @@ public partial class DanmakuForm
     public override void CustomUpdate()
     {
         base.CustomUpdate();
-        if (InClose || (mTimes += Time.DeltaTime) < mInterval)
+        if (InClose || (mTimes += Time.FrameTime) < mInterval)
             return;
 
         mTimes = 0;

@@ -31,7 +31,7 @@ public partial class DanmakuItemView
         {
             case DanmakuMode.Across: GoAcross(); break;
             case DanmakuMode.Rising: Rise(); break;
-            case DanmakuMode.Scattered when (mStandingTime += Time.DeltaTime) > StandingSeconds: Vanish(); break;
+            case DanmakuMode.Scattered when (mStandingTime += Time.FrameTime) > StandingSeconds: Vanish(); break;
         }
     }
 
