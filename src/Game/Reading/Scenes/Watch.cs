@@ -50,6 +50,9 @@ public class Watch : BaseUIForm, IDrag
             TurnHandsTo(angleM, isRight);
         else if (isRight && timesTurns <= -1 && hadrunAngleM >= -Slack)
             timesTurns = 0;
+        // Who takes hold of the hand a little before twelve has not wound it nearly once round.
+        else if (!isRight && timesTurns == 0 && fromTwelve <= Slack)
+            timesTurns = -1;
 
         hadrunAngleM = timesTurns * Turn + Turn - angleM;
         var progress = NumberOfTurns > 0 ? hadrunAngleM / (NumberOfTurns * Turn) : 1;

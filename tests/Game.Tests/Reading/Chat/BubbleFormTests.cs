@@ -1,0 +1,131 @@
+using System.Numerics;
+using Hushery.Engine;
+using UI;
+
+namespace Hushery.Game.Tests.Reading.Chat;
+
+public class BubbleFormTests : ChatTest
+{
+    private static readonly Vector2 Middle = new(375, 667);
+
+    public BubbleFormTests() =>
+        JsonDTManager.Instance.SetDialogByJson(3, 2, """[{"dialogid":7,"dialog":"The end."},{"dialogid":8,"trigger":1,"selection_num":2}]""");
+
+    [Fact]
+    public void ATapAdvancesOnlyOnceTheBubbleHasArrived()
+    {
+        View.DialogNextStepByDialogID(3, 2, 7);
+        Run(0.4f);
+        Stroke(Middle);
+        Assert.Equal(("", true), (Told(), View.tapHint!.ActiveSelf));
+
+        Run(0.3f);
+        Tap(List.Items[0].ui!.curBox.transform);
+        Assert.Equal(("Choice", false), (Told(), View.tapHint.ActiveSelf));
+        Assert.Equal(("The end.", 1), (List.Items[0].ui!.curBox.ToString(), List.Items[0].ui!.faderGroup.Alpha));
+    }
+
+    [Fact]
+    public void DragsAndTheWheelScrollButNeverAdvance()
+    {
+        for (var i = 0; i < 12; i++)
+            Show(Line(Other));
+        Assert.Equal(0, View.scrollView.NormalizedY, 3);
+
+        PointerInput.MoveTo(Middle);
+        PointerInput.Wheel(1);
+        Step();
+        var turned = View.scrollView.NormalizedY;
+        Stroke(Middle, Middle - new Vector2(0, 20), Middle - new Vector2(0, 80));
+        Assert.True(turned > 0 && View.scrollView.NormalizedY > turned);
+        Assert.Equal("", Told());
+    }
+
+    [Theory]
+    [InlineData(1, 3, 310, 3)]
+    [InlineData(1, 6, 410, 4)]
+    [InlineData(1, 0, 200, 0)]
+    [InlineData(0, 2, 200, 0)]
+    public void OptionsGetRoomAndHoldTheStory(int trigger, int count, int room, int buttons)
+    {
+        for (var i = 0; i < 9; i++)
+            Show(Line(Other));
+        var question = Show(new() { trigger = trigger, selection_num = count, dialog = "Well?" });
+        Stroke(Middle + new Vector2(0, 300));
+        Assert.Equal((room, buttons, buttons > 0 ? "" : "Choice"), (List.padding.Bottom, Options.Count, Told()));
+        Assert.All(Options, option => Assert.True(Area(option.Transform).YMax <= Area(question.transform).YMin));
+    }
+
+    [Theory]
+    [InlineData(7, "Choice, Enable, save 3 2 7", 0)]
+    [InlineData(8, "Choice, Enable", 0)]
+    [InlineData(9, "Choice, Enable", 1)]
+    public void EndingSavesACachedLineWithoutOptions(int line, string told, int errors)
+    {
+        var calls = 0;
+        View.ShowOrHideView(false, () => calls++, 3, 2, line);
+        Step();
+        Assert.Equal((told, 1, errors, 0), (Told(), calls, Errors.Count, View.SelectionButtonGroup!.Transform.ChildCount));
+    }
+
+    [Fact]
+    public void ALineThatIsNotCachedShowsNothing()
+    {
+        View.DialogNextStepByDialogID(0, 2, 7);
+        View.DialogNextStepByDialogID(3, 2, 9);
+        Assert.Empty(List.Items);
+        Assert.Contains("no line 9", Assert.Single(Errors));
+    }
+
+    [Fact]
+    public void ACallbackCanNeitherReenterNorJamTheView()
+    {
+        View.ShowOrHideView(false, () => View.ShowOrHideView(false, () => Assert.Fail("Re-entered."), 3, 2, 7), 3, 2, 8);
+        Assert.Equal("Choice, Enable", Told());
+
+        Assert.Throws<FormatException>(() => View.ShowOrHideView(true, () => throw new FormatException(), 3, 2, 7));
+        View.ShowOrHideView(false, null, 3, 2, 7);
+        Assert.EndsWith("save 3 2 7", Told());
+    }
+
+    [Theory]
+    [InlineData(Narration)]
+    [InlineData(Other)]
+    [InlineData(Reader)]
+    public void APictureZoomsFromItsBubbleAndCloses(int kind)
+    {
+        var sprite = GivePicture("UI/PhoneCallImage/iconmug", 660, 440);
+        var small = ((UIBubbleBox_Image)Show(Picture("mug", kind)).curBox).imgPicture.Transform;
+        var layer = View.btnShowImage.Transform;
+
+        List.OnItemClick!(List.Items[0].ui!);
+        Assert.True(Vector2.Distance(Area(small).Min, Area(layer).Min) < 0.1f);
+        Run(0.3f);
+        Assert.Equal((new Rect(0, 0, 750, 1334), new Vector2(750, 500), sprite), (Area(layer), View.picture.RectTransform.Size, View.picture.Sprite));
+
+        Stroke(Middle);
+        Assert.False(layer.SceneObject.ActiveSelf);
+        Tap(small);
+        Assert.Equal((true, ""), (layer.SceneObject.ActiveSelf, Told()));
+    }
+
+    [Fact]
+    public void NothingElseZooms()
+    {
+        GivePicture("UI/PhoneCallImage/iconmug", 660, 440);
+        foreach (var step in new[] { Line(Other), new() { trigger = 102 }, Picture("missing") })
+            List.OnItemClick!(Show(step));
+        View.DialogNextStep(Picture("mug"));
+        List.OnItemClick!(List.Items[^1].ui!);
+        Assert.False(View.btnShowImage.SceneObject.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(750, 1)]
+    [InlineData(1000, 0.7f)]
+    public void TheSceneIsSmallerOnATablet(int width, float scale)
+    {
+        Screen.SetUp(width, 1334);
+        Assert.Equal(scale, Place<BubbleForm>("ChatView").PhoneCallBG.LocalScale.X);
+    }
+}
