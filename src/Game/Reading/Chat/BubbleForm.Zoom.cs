@@ -1,6 +1,5 @@
 using System.Numerics;
 using Hushery.Engine;
-using UGUI;
 using UI;
 
 // A tapped picture grows from its bubble to the whole view.
@@ -18,17 +17,16 @@ public partial class BubbleForm
         if (isTween || uiform == null || bubble.curBox is not UIBubbleBox_Image { imgPicture: { Sprite: not null } small } box)
             return;
 
-        var form = (RectTransform)uiform.Transform;
+        var form = uiform.Transform;
         var layer = (RectTransform)btnShowImage.Transform;
-        var (view, size, camera) = (uiform.GetViewSize(), small.RectTransform.Size, uiform.GetCamera());
+        var (view, size) = (uiform.GetViewSize(), small.RectTransform.Size);
         // Last in the form, it covers the header and the footer too.
         layer.SetParent(form, keepWorld: false);
         layer.MoveToLast();
 
         picture.Sprite = small.Sprite;
         layer.SizeDelta = picture.RectTransform.SizeDelta = size;
-        layer.AnchoredPosition =
-            CUIUtility.World_To_UGUI_LocalPoint(camera, camera, small.Transform.Position, form) + size * (new Vector2(0.5f) - box.transform.Pivot);
+        layer.AnchoredPosition = form.ToLocal(small.Transform.Position).AsVector2() + size * (new Vector2(0.5f) - box.transform.Pivot);
         layer.SceneObject.SetActiveEx(true);
 
         layer.TweenAnchoredPosition(Vector2.Zero, ZoomSeconds).SetEase(Ease.Flash).OnComplete(() => isTween = false);

@@ -120,12 +120,10 @@ public class BubbleFormTests : ChatTest
         Assert.False(View.btnShowImage.SceneObject.ActiveSelf);
     }
 
-    [Theory]
-    [InlineData(750, 1)]
-    [InlineData(1000, 0.7f)]
-    public void TheSceneIsSmallerOnATablet(int width, float scale)
+    [Fact]
+    public void TheSceneIsSmallerOnATablet()
     {
-        Screen.SetUp(width, 1334);
-        Assert.Equal(scale, Place<BubbleForm>("ChatView").PhoneCallBG.LocalScale.X);
+        MethodReplacement.Replace(typeof(GameUtility).GetMethod(nameof(GameUtility.AspectRatio))!, (_, _) => 0.75f, this);
+        Assert.Equal((1, 0.7f), (View.PhoneCallBG.LocalScale.X, Place<BubbleForm>("ChatView").PhoneCallBG.LocalScale.X));
     }
 }

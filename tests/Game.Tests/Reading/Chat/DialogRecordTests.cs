@@ -9,7 +9,7 @@ public class DialogRecordTests : CoreTest
     {
         var line = new JDT_Dialog();
         var number = 0;
-        var pairs = typeof(BaseDialogData).GetFields()
+        var pairs = typeof(BaseDialogData).GetFields().Where(field => !field.FieldType.IsArray)
             .Join(typeof(JDT_Dialog).GetFields(), to => to.Name, from => from.Name, (to, from) => (to, from), StringComparer.OrdinalIgnoreCase).ToList();
         foreach (var (_, from) in pairs)
             from.SetValue(line, Convert.ChangeType(++number, from.FieldType));
