@@ -1,5 +1,6 @@
 -- The entry of the package. The host requires this module, then calls GameMain.Startup().
 require "logic.contract"
+local Frame = require "frame.frame"
 local Launch = require "start.launch"
 
 for _, module in ipairs(require "modules") do
@@ -9,9 +10,7 @@ end
 GameMain = {}
 
 function GameMain.Startup()
-    Launch.Run(function()
-        logic.UIMgr:Open(logic.uiid.Home)
-    end)
+    Launch.Run(Frame.Open)
 end
 
 function GameMain.OnLevelWasLoaded() end

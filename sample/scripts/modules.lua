@@ -1,4 +1,14 @@
 -- Required in this order before the start. A module registers its views and takes over its names of the contract as it loads.
 return {
-    "home.home",
+    "frame.frame",
+    "library.library",
+    -- Book detail
+
+    -- Reading
+
+    -- Comments
+
+    -- Rewards
+
+    "me.me",
 }

@@ -1,32 +1,4 @@
 -- The three phases of the frame. Frames.Update.Add(fn) calls fn in every frame, until the function that it returns is called.
-local function phase()
-    -- The list is replaced, never changed, so a listener may add and stop others while the phase runs.
-    local listeners = {}
-    local self = {}
+local Listeners = require "logic.listeners"
 
-    function self.Add(call)
-        local listener = { call = call }
-        listeners = { table.unpack(listeners) }
-        listeners[#listeners + 1] = listener
-        return function()
-            listener.call = nil
-            local others = {}
-            for _, other in ipairs(listeners) do
-                others[#others + 1] = other.call and other or nil
-            end
-            listeners = others
-        end
-    end
-
-    function self.Run(...)
-        for _, listener in ipairs(listeners) do
-            if listener.call then
-                listener.call(...)
-            end
-        end
-    end
-
-    return self
-end
-
-return { Update = phase(), LateUpdate = phase(), FixedUpdate = phase() }
+return { Update = Listeners(), LateUpdate = Listeners(), FixedUpdate = Listeners() }

@@ -1,4 +1,6 @@
 -- What every view can do. Each opening is a new table with "id", "form" and "isOpen", so nothing is left over from the last one.
+local Objects = require "logic.objects"
+
 local View = {}
 View.__index = View
 
@@ -7,6 +9,13 @@ function View:OnOpen() end
 
 function View:OnClose() end
 
+-- For the pages of the tabs: the page comes to the front, leaves it, or its tab is tapped while it is there.
+function View:OnShow() end
+
+function View:OnHide() end
+
+function View:OnTabAgain() end
+
 -- Compiled code calls these two on the views that it opens or finds.
 function View:SetNotShowNext() end
 
@@ -14,11 +23,7 @@ function View:UpdateUserInfo() end
 
 -- The object at a path below the form, or its component of that class.
 function View:Find(path, class)
-    local child = self.form.Transform:FindChild(path) or error(("%s has no child '%s'"):format(self.path, path), 2)
-    if not class then
-        return child.SceneObject
-    end
-    return child.SceneObject:Get(class) or error(("'%s' of %s has no %s"):format(path, self.path, class), 2)
+    return Objects.Find(self.form.SceneObject, path, class)
 end
 
 function View:OnClick(path, action)

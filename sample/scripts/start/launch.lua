@@ -1,4 +1,5 @@
 -- From the scripts' entry to the first screen: the login, the preload, the end of the loading form.
+local Hooks = require "start.hooks"
 local Login = require "start.login"
 
 local Launch = {}
@@ -9,9 +10,10 @@ function Launch.Run(openFirstScreen)
         -- In one frame, so that the screen is never empty.
         openFirstScreen()
         host.UGUI.CUIManager.Instance:CloseForm(host.UIFormName.LoadingForm)
+        Hooks.HomeIsUp.Run()
     end
 
-    Login.Run(function()
+    local function preload()
         local loading = host.LaunchLoadingForm.Current
         host.ABSystem.ui.BannerLoadOk = true
         if host.LuaHelper.isHotUpdate then
@@ -19,6 +21,12 @@ function Launch.Run(openFirstScreen)
         else
             loading:StartLoading(finish)
         end
+    end
+
+    Hooks.BeforeLogin.Run(function()
+        Login.Run(function()
+            Hooks.AfterLogin.Run(preload)
+        end)
     end)
 end
 

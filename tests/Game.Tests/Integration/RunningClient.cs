@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hushery.Desktop;
 using Hushery.Engine;
 using Hushery.LocalServices;
@@ -11,7 +10,7 @@ namespace Hushery.Game.Tests.Integration;
 /// </summary>
 internal sealed partial class RunningClient : IDisposable
 {
-    public const string FirstScreen = "Your library is empty";
+    public const string FirstScreen = "Tonight's stories";
 
     private const float Frame = 1 / 30f;
 
@@ -56,8 +55,7 @@ internal sealed partial class RunningClient : IDisposable
     public bool IsImpatient { get; set; }
 
     /// <summary>All that can be read on the screen.</summary>
-    public static string Text => string.Join('\n', ObjectRegistry.All<Label>()
-        .Where(label => label.SceneObject.ActiveInTree).Select(label => label.Text));
+    public static string Text => string.Join('\n', Shown<Label>().Select(label => label.Text));
 
     public int RequestsFor(string path) => Services.Requests.Count(request => request.Path == path);
 
@@ -109,23 +107,6 @@ internal sealed partial class RunningClient : IDisposable
     {
         var errors = Lines.Errors.Where(error => !expected.Any(error.Contains)).ToList();
         Assert.True(errors.Count == 0, "Errors were logged:\n" + string.Join('\n', errors));
-    }
-
-    /// <summary>Presses the middle of the button with this label.</summary>
-    public void Press(string label)
-    {
-        // Alerts grow to their size first.
-        Run(0.5f);
-        var shown = ObjectRegistry.All<Button>().Where(button => button.SceneObject.ActiveInTree && button.SceneObject.GetBelow<Label>()?.Text == label);
-        var rect = (RectTransform)Assert.Single(shown).Transform;
-        var canvas = rect.SceneObject.GetInAncestors<Canvas>()!.RootCanvas;
-        var middle = rect.ToWorld(new Vector3(rect.Rect.Center, 0));
-        PointerInput.MoveTo(RectConvert.WorldToScreen(canvas.Mode == CanvasMode.Overlay ? null : canvas.Camera, middle));
-        Step();
-        PointerInput.Press();
-        Step();
-        PointerInput.Release();
-        Step();
     }
 
     public void Dispose()

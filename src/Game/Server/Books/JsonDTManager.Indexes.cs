@@ -12,6 +12,9 @@ public partial class JsonDTManager
     private int mCurSaveIndex;
     private int mTimeQue;
 
+    /// <summary>The table was read, and its chapters are not found yet.</summary>
+    public bool AreChaptersPending => mTimeQue != 0 && mCurSaveIndex == 0;
+
     public JDT_Chapter? GetJDTChapterInfo(int bookId, int chapterId) => chapterDic.Find(bookId, row => row.bookid == bookId && row.chapter == chapterId);
 
     public JDT_ClothesPrice? GetJDTClothesPrice(int bookId, int clothesId) =>

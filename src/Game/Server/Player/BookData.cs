@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>How far the player has come in a book, and as whom.</summary>
+[ScriptVisible]
 public class BookData
 {
     public int BookID;

@@ -17,10 +17,9 @@ public sealed class FirstScriptTests : IDisposable
     public void Dispose() => client.Dispose();
 
     [Fact]
-    public void TheHomeScreenGreetsThePlayerAndRestsWithoutAllocating()
+    public void TheHomeScreenRestsWithoutAllocating()
     {
         client.SeesTheEnd();
-        Assert.Contains("Good evening, " + UserDataManager.Instance.userInfo!.data!.userinfo!.nickname, RunningClient.Text);
         Assert.True(GameDataMgr.Instance.BaseResLoadFinish);
 
         Loop.SetFocus(false);

@@ -28,14 +28,14 @@ public sealed class PackageTests : IDisposable
 
         Pack(() =>
         {
-            var home = Path.Combine(Sample, "scripts/home/home.lua");
-            File.WriteAllText(home, File.ReadAllText(home).Replace("Good evening", "Hello again"));
+            var texts = Path.Combine(Sample, "scripts/texts.lua");
+            File.WriteAllText(texts, File.ReadAllText(texts).Replace("Library", "Bookshelf"));
         });
         using var again = new RunningClient(sharedFolder: Data, servedFolder: Served);
         again.SeesTheEnd();
 
         Assert.NotEqual(before, RunningClient.Text);
-        Assert.Equal(before.Replace("Good evening", "Hello again"), RunningClient.Text);
+        Assert.Equal(before.Replace("Library", "Bookshelf"), RunningClient.Text);
         again.LoggedNoError();
     }
 

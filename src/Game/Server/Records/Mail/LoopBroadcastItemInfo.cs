@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>A broadcast that repeats within a window of server time, in Unix seconds.</summary>
+[ScriptVisible]
 public class LoopBroadcastItemInfo
 {
     public int id;

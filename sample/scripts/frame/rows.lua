@@ -1,0 +1,103 @@
+-- Lists of rows in sections, which any module can add to: Rows.Me, Rows.Rewards, and those of Rows.New().
+local Listeners = require "logic.listeners"
+local Objects = require "logic.objects"
+local insertOrdered = require "logic.ordered"
+local engine = host.Hushery.Engine
+
+local List = {}
+List.__index = List
+
+-- { section = its heading, order, title, action, detail = fn?, isOn = fn? (makes it a switch), isShown = fn? }
+-- A section stands where its first row does. A row takes the place of one with the same section and title.
+function List:Add(row)
+    for place, other in ipairs(self.rows) do
+        if other.section == row.section and other.title == row.title then
+            table.remove(self.rows, place)
+            break
+        end
+    end
+    insertOrdered(self.rows, row)
+    self:Changed()
+end
+
+-- Has the rows' functions asked again.
+function List:Changed()
+    self.changes.Run()
+end
+
+local function drawRow(list, row, panel)
+    local isFirst = panel.Transform.ChildCount == 0
+    local object = Objects.Copy("Assets/Bundle/UI/Parts/Row.prefab", panel)
+    object.Name = row.title
+    Objects.Show(object, "Line", not isFirst)
+    Objects.SetText(object, "Title", row.title)
+    Objects.SetText(object, "Detail", row.detail and tostring(row.detail() or "") or "")
+    Objects.Show(object, "Arrow", row.action and not row.isOn)
+    Objects.Show(object, "On", row.isOn and row.isOn())
+    Objects.Show(object, "Off", row.isOn and not row.isOn())
+
+    local button = object:Get(engine.Button)
+    button.Enabled = row.action ~= nil
+    button.Clicked:Add(function()
+        row.action()
+        list:Changed()
+    end)
+end
+
+-- Draws the rows at the end of a column, and gives the sections' objects.
+function List:Draw(column)
+    local sections, panels = {}, {}
+    for _, row in ipairs(self.rows) do
+        if not row.isShown or row.isShown() then
+            local heading = row.section or ""
+            if not panels[heading] then
+                local section = Objects.Copy("Assets/Bundle/UI/Parts/Section.prefab", column)
+                Objects.Show(section, "Heading", heading ~= "")
+                Objects.SetText(section, "Heading/Text", heading)
+                sections[#sections + 1], panels[heading] = section, Objects.Find(section, "Rows")
+            end
+            drawRow(self, row, panels[heading])
+        end
+    end
+    return sections
+end
+
+-- Draws the rows and keeps them fresh, until the view closes or the function that it returns takes them away.
+function List:Fill(view, column)
+    local sections = {}
+
+    local function clear()
+        for _, section in ipairs(sections) do
+            section.ActiveSelf = false
+            section:Destroy()
+        end
+        sections = {}
+    end
+
+    local function draw()
+        clear()
+        sections = self:Draw(column)
+    end
+
+    draw()
+    local stop = self.changes.Add(draw)
+    view:Defer(stop)
+    return function()
+        stop()
+        clear()
+    end
+end
+
+local Rows = {}
+
+function Rows.New(rows)
+    local list = setmetatable({ rows = {}, changes = Listeners() }, List)
+    for _, row in ipairs(rows or {}) do
+        list:Add(row)
+    end
+    return list
+end
+
+Rows.Me, Rows.Rewards = Rows.New(), Rows.New()
+
+return Rows

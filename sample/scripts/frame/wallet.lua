@@ -1,0 +1,79 @@
+-- The player's balances, and the way to the shop. The server does all sums: scripts only pass its totals on.
+local Listeners = require "logic.listeners"
+local texts = require("texts").frame
+
+local Wallet = { KEYS = 1, DIAMONDS = 2, CLOVERS = 3 }
+local FIELDS = { "KeyNum", "DiamondNum", "LeafNum" }
+local NO_SHOP_TEXT = 146
+
+local changes = Listeners()
+local shop
+
+-- Calls fn(currency, total, isShown) after each change, until the function that it returns is called.
+Wallet.OnChanged = changes.Add
+
+function Wallet.Balance(currency)
+    return host.UserDataManager.Instance.UserData[FIELDS[currency]]
+end
+
+function Wallet.Keys()
+    return Wallet.Balance(Wallet.KEYS)
+end
+
+function Wallet.Diamonds()
+    return Wallet.Balance(Wallet.DIAMONDS)
+end
+
+function Wallet.Clovers()
+    return Wallet.Balance(Wallet.CLOVERS)
+end
+
+-- Takes the totals of a reply: { keys, diamonds, clovers }. One that is left out stays.
+function Wallet.Set(totals)
+    for currency, name in ipairs({ "keys", "diamonds", "clovers" }) do
+        local total = math.tointeger(tonumber(totals[name]))
+        if total then
+            host.UserDataManager.Instance:ResetMoney(currency, total, true)
+        end
+    end
+end
+
+-- "1 key", "12 diamonds".
+function Wallet.Amount(currency, amount)
+    return ("%d %s"):format(amount, texts.currencies[currency][amount == 1 and 1 or 2])
+end
+
+function Wallet.SetShop(open)
+    shop = open
+end
+
+function Wallet.OpenShop(currency)
+    if shop then
+        return shop(currency)
+    end
+    host.UITipsMgr.Open():PopupTips(host.GameDataMgr.Instance.table:GetLocalizationById(NO_SHOP_TEXT), false, 0)
+end
+
+-- The one place that tells of too little. The shop defines it again.
+function Wallet.TellShortage(currency, missing, price)
+    local title = texts.shortageTitle:format(texts.currencies[currency][2])
+    local text = (price and texts.shortage or texts.shortageWithoutPrice)
+        :format(Wallet.Amount(currency, price or missing), Wallet.Balance(currency))
+    host.UIAlertMgr.Instance:Show(title, text, host.AlertType.SureOrCancel, function(isWanted)
+        if isWanted then
+            Wallet.OpenShop(currency)
+        end
+    end, texts.shop, texts.shop, texts.notNow)
+end
+
+for currency, name in ipairs({ "KeyCountChange", "DiamondCountChange", "CloverCountChange" }) do
+    GameHelper[name] = function(values)
+        changes.Run(currency, values[0], values[1])
+    end
+end
+
+function GameHelper.AddMoney(values)
+    changes.Run(values[2], values[1], values[3])
+end
+
+return Wallet

@@ -1,0 +1,103 @@
+-- The books of the table, and how far the player has come in each.
+local Frames = require "logic.frames"
+local Listeners = require "logic.listeners"
+local Server = require "logic.server"
+
+local Books = {}
+local changes = Listeners()
+local progress
+local latestRequest = 0
+
+-- Calls fn(refusal) after each answer to Fetch, until the function that it returns is called. The refusal is nil when all went well.
+Books.OnFetched = changes.Add
+
+function Books.Row(id)
+    return host.JsonDTManager.Instance:GetJDTBookDetailInfo(id)
+end
+
+function Books.Chapter(id, number)
+    return host.JsonDTManager.Instance:GetJDTChapterInfo(id, number)
+end
+
+-- The ids, in the table's order.
+function Books.All()
+    local ids, all = {}, host.JsonDTManager.Instance.serJsonDataTable
+    for _, row in pairs(all and all.book or {}) do
+        ids[#ids + 1] = row.id
+    end
+    return ids
+end
+
+-- Chapters are found only a moment after the table was read.
+function Books.WhenIndexed(action)
+    local books = host.JsonDTManager.Instance
+    if not books.AreChaptersPending then
+        return action()
+    end
+
+    local stop
+    stop = Frames.Update.Add(function()
+        if not books.AreChaptersPending then
+            stop()
+            action()
+        end
+    end)
+end
+
+-- { chapter, line, isFinished (all that is released has been read) }, or nil for a book that was never opened.
+function Books.Progress(id)
+    return progress and progress[id]
+end
+
+local function takeProgress(shelf)
+    local records = host.UserDataManager.Instance.UserData.BookDataList
+    records:Clear()
+    progress = {}
+    for _, entry in ipairs(shelf) do
+        local row = Books.Row(entry.bookid)
+        if row and entry.cost_max_chapter > 0 then
+            progress[row.id] = { chapter = entry.chapterid, line = entry.dialogid, isFinished = entry.finish_max_chapter >= row.chapteropen }
+            local record = host.BookData()
+            record.BookID, record.BookName = row.id, row.bookname
+            record.ChapterID, record.DialogueID, record.MaxChapterID = entry.chapterid, entry.dialogid, entry.cost_max_chapter
+            records:Add(record)
+        end
+    end
+end
+
+-- Those that loop already keep the time of their last showing.
+local function takeBroadcasts(broadcasts)
+    local user, looping = host.UserDataManager.Instance, {}
+    for _, item in pairs(user.LoopBroadcastList) do
+        looping[item.id] = true
+    end
+    for _, broadcast in ipairs(broadcasts) do
+        if not looping[broadcast.id] then
+            local item = host.LoopBroadcastItemInfo()
+            for _, field in ipairs({ "id", "msg", "begin", "end", "gap", "type", "color" }) do
+                item[field] = broadcast[field] or item[field]
+            end
+            user:AddLoopBroadcast(item)
+        end
+    end
+end
+
+-- Fetches the progress, with the server's switches and looping broadcasts. An answer that a later one may have overtaken is dropped.
+function Books.Fetch()
+    latestRequest = latestRequest + 1
+    local request = latestRequest
+    Server.Call("GetSelfBookInfo", {}, function(data, text)
+        if request == latestRequest then
+            host.UserDataManager.Instance:SetSwitchStatus(text)
+            takeProgress(data.my_book_list or {})
+            takeBroadcasts(data.broadcast_list or {})
+            changes.Run()
+        end
+    end, function(refusal)
+        if request == latestRequest then
+            changes.Run(refusal)
+        end
+    end)
+end
+
+return Books

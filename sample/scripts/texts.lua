@@ -1,0 +1,48 @@
+-- All that the scripts say, one block for each screen. Texts that never change may stand in their templates.
+local texts = {}
+
+texts.frame = {
+    tryAgain = "Try again",
+    shop = "Shop",
+    notNow = "Not now",
+    shortageTitle = "Not enough %s",
+    shortage = "This costs %s. You have %s.",
+    shortageWithoutPrice = "You are %s short. You have %s.",
+    -- One and several, by currency.
+    currencies = { { "key", "keys" }, { "diamond", "diamonds" }, { "clover", "clovers" } },
+    bookFinished = "You have finished \"%s\". Thank you for reading!",
+}
+
+texts.library = {
+    tab = "Library",
+    start = "Start",
+    continue = "Continue",
+    open = "Open",
+    oneChapter = "1 chapter",
+    chapters = "%d chapters",
+    place = "Chapter %d of %d",
+    finished = "Finished",
+    moreToCome = "More to come",
+    empty = "The shelves are empty just now.",
+    failed = "Your library could not be loaded.",
+}
+
+-- Book detail
+
+-- Chapter loading and reading
+
+-- Chapter end and comments
+
+-- Rewards
+
+texts.me = {
+    tab = "Me",
+    nameless = "Reader",
+    playerId = "Player ID %s",
+    settings = "Settings",
+    sounds = "Sounds",
+    more = "More",
+    testChat = "Test chat",
+}
+
+return texts
