@@ -106,7 +106,7 @@ internal sealed class ClientSetup : IDisposable
                 ChatHost = Fill(game.ChatHost),
                 ChatEndpoint = isScenario || game.ChatEndpoint.Length == 0 ? address.Replace("http://", "ws://") + "/chat" : game.ChatEndpoint,
             },
-            App = app with { StorePage = Fill(app.StorePage, "/store?id="), SocialPage = Fill(app.SocialPage, "/social") },
+            App = app with { StorePage = Fill(app.StorePage, "/store?id="), SocialPage = Fill(app.SocialPage, "/social"), AccountSite = Fill(app.AccountSite) },
         };
 
         string Fill(string own, string path = "") => isScenario || own.Length == 0 ? address + path : own;

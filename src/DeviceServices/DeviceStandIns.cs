@@ -1,3 +1,6 @@
+using Trelvan.SDK.Modules.Account;
+using TrelvanUtils;
+
 namespace Hushery.DeviceServices;
 
 /// <summary>Puts a stand-in behind every seam at which a phone's platform would answer.</summary>
@@ -9,5 +12,8 @@ public static class DeviceStandIns
     {
         var services = new ServiceLink(servicesAddress);
         NativeStandIns.Register();
+        NativeStandIns.Google = new GoogleStandIn(services);
+        FacebookUtil.Client = new FacebookStandIn(services);
+        TrelvanAccountLoginManager.Platform = new TrelvanAccountStandIn(services);
     }
 }

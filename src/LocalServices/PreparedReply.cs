@@ -69,6 +69,15 @@ public sealed class PreparedReply
     /// <summary>The ordinary answer: half of its body at once, the rest when the task has ended.</summary>
     public static PreparedReply HalfUntil(Task released) => new(ordinary => ordinary.Answer() with { Rest = released });
 
+    /// <summary>This answer. The action runs before it leaves, and may prepare what is to follow.</summary>
+    public PreparedReply Then(Action action) =>
+        new(async (ordinary, aborted) =>
+        {
+            var reply = await make(ordinary, aborted);
+            action();
+            return reply;
+        });
+
     internal Task<ServiceReply> Make(OrdinaryReplies ordinary, CancellationToken aborted) => make(ordinary, aborted);
 
     private static PreparedReply With(BodyFault fault) => new(ordinary => ordinary.Answer() with { Fault = fault });

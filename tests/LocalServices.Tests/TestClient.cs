@@ -17,6 +17,9 @@ internal sealed class TestClient(LocalServer server, string device = "device-1")
 
     public string GameToken { get; set; } = "";
 
+    /// <summary>What the game's calls say about the publisher's account.</summary>
+    public (string Id, string AccessKey) Session { get; set; } = ("", "");
+
     public void Dispose() => http.Dispose();
 
     /// <summary>A signed request to the publisher's services.</summary>
@@ -47,13 +50,19 @@ internal sealed class TestClient(LocalServer server, string device = "device-1")
     {
         var headers = new List<(string Name, string Value)>
         {
-            ("phoneimei", device), ("token", GameToken), ("lang", "EN"), ("version", "1.5.7"), ("access-token", ""),
-            ("system-type", "1"), ("trelvanid", ""),
+            ("phoneimei", device), ("token", GameToken), ("lang", "EN"), ("version", "1.5.7"), ("access-token", Session.AccessKey),
+            ("system-type", "1"), ("trelvanid", Session.Id),
         };
         headers.RemoveAll(header => header.Name == without);
         using var reply = await Send(method, target, Encoding.UTF8.GetBytes(form), headers);
         reply.EnsureSuccessStatusCode();
         return JObject.Parse(await reply.Content.ReadAsStringAsync());
+    }
+
+    public async Task<(int Status, string Text)> Post(string target, string form)
+    {
+        using var reply = await Send("POST", target, Encoding.UTF8.GetBytes(form), []);
+        return ((int)reply.StatusCode, await reply.Content.ReadAsStringAsync());
     }
 
     public Task<HttpResponseMessage> Get(string target, params (string Name, string Value)[] headers) =>

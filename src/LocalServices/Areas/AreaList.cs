@@ -9,10 +9,12 @@ internal static class AreaList
         new KeyArea(services),
         new ConfigurationArea(services),
         new AccountArea(services),
+        new SignInArea(services),
 
         // Players
         new PlayerArea(services),
         new SessionArea(services),
+        new MoveArea(services),
         new Wallet(services),
         new Props(services),
         new Deeds(services),

@@ -1,7 +1,7 @@
 namespace Hushery.LocalServices;
 
 /// <summary>
-/// Where areas register what they answer. Every answer runs in one transaction of the store and may raise a
+/// Where areas register what they answer. An answer runs in one transaction of the store and may raise a
 /// <see cref="Refusal"/>. A path that ends in "*" stands for all that begin like it.
 /// </summary>
 internal sealed class Routes(ServiceContext services)
@@ -23,11 +23,16 @@ internal sealed class Routes(ServiceContext services)
 
     /// <summary>A page, or a route with checks and replies of its own. The code of a refusal becomes the HTTP status.</summary>
     public void Plain(string method, string path, Func<ServiceCall, ServiceReply> answer) =>
+        Slow(method, path, call => services.Store.Use(() => answer(call)));
+
+    /// <summary>Like <see cref="Plain"/>, for work that must not hold up the store: the answer enters it by itself.</summary>
+    public void Slow(string method, string path, Func<ServiceCall, ServiceReply> answer) =>
         Add(method, path, request =>
         {
             try
             {
-                return Run(request, answer);
+                services.StartAreas();
+                return answer(new ServiceCall(request));
             }
             catch (Refusal refusal)
             {

@@ -7,6 +7,7 @@ public sealed class GameServices
     private readonly PlayerArea players;
     private readonly Wallet wallet;
     private readonly Props props;
+    private readonly MoveArea moves;
 
     internal GameServices(ServiceContext services)
     {
@@ -14,6 +15,7 @@ public sealed class GameServices
         players = services.Area<PlayerArea>();
         wallet = services.Area<Wallet>();
         props = services.Area<Props>();
+        moves = services.Area<MoveArea>();
     }
 
     /// <summary>Gives the id of each new player, who has his starting balances, before his first login is answered.</summary>
@@ -25,6 +27,15 @@ public sealed class GameServices
 
     /// <summary>Player ids, oldest first.</summary>
     public IReadOnlyList<int> Players => store.Use(players.Ids);
+
+    /// <summary>The player of a publisher's account; null while it has none.</summary>
+    public int? PlayerOf(string account) => store.Use(() => players.OfAccount(account));
+
+    /// <summary>He is an old player, who has to be moved, once he has progress.</summary>
+    /// <param name="device">Whose guest login leads to him.</param>
+    public int AddPlayerWithoutAccount(OldWayIn way, string? device = null) => store.Use(() => moves.AddPlayer(way, device));
+
+    public string NewToken(int player) => store.Use(() => players.NewToken(player));
 
     public Amounts Balances(int player) => store.Use(() => wallet.Of(player));
 

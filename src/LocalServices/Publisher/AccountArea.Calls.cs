@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Hushery.LocalServices;
 
 public sealed partial class AccountArea
@@ -11,7 +13,7 @@ public sealed partial class AccountArea
         routes.Signed("GET", member + "binding/guest", call => BoundTo(OfDevice(Guest(call).Key)));
         routes.Signed("POST", member + "access_token/guest", call => LogIn(Guest(call), guest => OfDevice(guest.Key)));
         routes.Signed("POST", member + "guest", call => LogIn(Guest(call), guest => OwnAccount(guest.Key)));
-        routes.Signed("GET", member + "binding/platform", call => BoundTo(Platform(call) is { } known ? OfPlatform(known) : null));
+        routes.Signed("GET", member + "binding/platform", call => BoundTo(OfPlatform(Platform(call))));
         routes.Signed("POST", member + "access_token/platform", call => LogIn(Platform(call), OfPlatform));
         routes.Signed("POST", member + "platform", call => LogIn(Platform(call), known => OfPlatform(known) ?? Bind(Add(null), known)));
         routes.Signed("GET", member + "access_token/get", Renew);
@@ -25,21 +27,33 @@ public sealed partial class AccountArea
         routes.Signed("POST", simulator + "virtual_platform_token", _ => new { virtual_token = Secrets.NewToken() });
     }
 
-    private static Credential Guest(ServiceCall call) => new("guest", call.Header("Trelvan-UDID"));
+    private static Credential Guest(ServiceCall call) => new("guest", call.Header("Trelvan-UDID"), "");
 
-    private static Credential? Platform(ServiceCall call) =>
-        call.Text("type") == "" || call.Text("platform_token") == ""
-            ? null
-            : new(call.Text("type"), Secrets.Hash(call.Text("platform_token"))[..16]);
+    private static string? TokenIn(string platformToken)
+    {
+        try
+        {
+            return ServiceJson.Read<PlatformToken>(platformToken)?.Token;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 
     private static object BoundTo(Account? account) => new { trelvanid = account?.Id ?? "0" };
 
-    private static object Binding(Credential credential) =>
-        new { type = credential.Type, key = credential.Key, label = credential.Type == "guest" ? "" : credential.Key };
+    private static object Binding(Credential credential) => new { type = credential.Type, key = credential.Key, label = credential.Label };
 
-    private object LogIn(Credential? credential, Func<Credential, Account?> find)
+    // Also a check is refused: "not bound" would offer a new account to whoever has no valid token.
+    private Credential Platform(ServiceCall call) =>
+        TokenIn(call.Text("platform_token")) is { } token && Area<SignInArea>().Holder(call.Text("type"), token) is { } person
+            ? new(call.Text("type"), person.Key, person.Name)
+            : throw new Refusal(UnknownCredential);
+
+    private object LogIn(Credential credential, Func<Credential, Account?> find)
     {
-        if (credential == null || find(credential) is not { } account)
+        if (find(credential) is not { } account)
             throw new Refusal(UnknownCredential);
         var token = Secrets.NewToken();
         Keep(Admitted(account), token);
@@ -61,9 +75,13 @@ public sealed partial class AccountArea
     {
         var account = Caller(call);
         var credentials = Db.Query<Credential>(
-            "SELECT platform AS Type, key FROM account_platforms WHERE account = @Id ORDER BY rowid", account);
+            """
+            SELECT platform AS Type, key AS Key, name AS Label FROM account_platforms JOIN people USING (key)
+            WHERE account = @Id ORDER BY account_platforms.rowid
+            """,
+            account);
         if (account.Device != null)
-            credentials = credentials.Prepend(new("guest", account.Device));
+            credentials = credentials.Prepend(new("guest", account.Device, ""));
 
         var types = call.Text("type").Split(',', StringSplitOptions.RemoveEmptyEntries);
         return credentials.Where(credential => types.Length == 0 || types.Contains(credential.Type)).Select(Binding).ToArray();
@@ -72,11 +90,11 @@ public sealed partial class AccountArea
     private object BindPlatform(ServiceCall call)
     {
         var account = Caller(call);
-        var credential = Platform(call) ?? throw new Refusal(UnknownCredential);
-        if (OfPlatform(credential) is { } holder && holder.Id != account.Id)
-            throw new Refusal(CredentialTaken) { Details = new { bound_trelvanid = holder.Id } };
-        Bind(account, credential);
-        return Binding(credential);
+        var credential = Platform(call);
+        var holder = OfPlatform(credential) ?? Bind(account, credential);
+        return holder.Id == account.Id
+            ? Binding(credential)
+            : throw new Refusal(CredentialTaken) { Details = new { bound_trelvanid = holder.Id } };
     }
 
     private object SingleSignOn(ServiceCall call)
@@ -86,4 +104,6 @@ public sealed partial class AccountArea
     }
 
     private object CheckPair(ServiceCall call) => Caller(call).Id == call.Text("trelvanid") ? new { } : throw new Refusal(TokenExpired);
+
+    private sealed record PlatformToken(string? Token);
 }

@@ -6,7 +6,7 @@ public sealed partial class AccountArea : ServiceArea
     /// <summary>Seconds that an access token is good for after its login or latest renewal.</summary>
     private const int TokenLifecycle = 2_592_000;
 
-    private const int TokenExpired = 910, Banned = 911, UnknownCredential = 10010, CredentialTaken = 12204;
+    private const int TokenExpired = 910, Banned = 911, UnknownCredential = 10010, CredentialTaken = 12204, ProviderTaken = 12205;
 
     internal AccountArea(ServiceContext services)
         : base(services)
@@ -38,6 +38,9 @@ public sealed partial class AccountArea : ServiceArea
     /// <summary>The account whose "access_token" the call carries. Refuses an unknown token and a banned account.</summary>
     internal Account Caller(ServiceCall call) => Admitted(Holder(call.Text("access_token")) ?? throw new Refusal(TokenExpired));
 
+    /// <summary>The account with this id, when the token is its own and it is not banned.</summary>
+    internal Account? OfPair(string id, string token) => Holder(token) is { IsBanned: false } account && account.Id == id ? account : null;
+
     /// <summary>The account of a token that has not expired.</summary>
     internal Account? Holder(string token) =>
         Db.QuerySingleOrDefault<Account>(
@@ -66,9 +69,9 @@ public sealed partial class AccountArea : ServiceArea
 
     private Account Bind(Account account, Credential credential)
     {
-        Db.Execute(
-            "INSERT OR REPLACE INTO account_platforms VALUES (@Id, @Type, @Key)", new { account.Id, credential.Type, credential.Key });
-        return account;
+        var added = Db.Execute(
+            "INSERT OR IGNORE INTO account_platforms VALUES (@Id, @Type, @Key)", new { account.Id, credential.Type, credential.Key });
+        return added > 0 ? account : throw new Refusal(ProviderTaken);
     }
 
     /// <summary>Gives the token a whole lifecycle from now on.</summary>
@@ -83,6 +86,6 @@ public sealed partial class AccountArea : ServiceArea
     private void Change(string id, string statement) =>
         Store.Use(() => Ids.Contains(id) ? Db.Execute(statement, new { id }) : throw new ArgumentException($"There is no account {id}."));
 
-    /// <summary>A way into an account: "guest" or a platform's name, and the key by which the account is known there.</summary>
-    private sealed record Credential(string Type, string Key);
+    /// <summary>A way into an account: "guest" or a platform's name, the key by which the account is known there, and the person's name.</summary>
+    private sealed record Credential(string Type, string Key, string Label);
 }

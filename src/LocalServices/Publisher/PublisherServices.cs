@@ -4,10 +4,12 @@ namespace Hushery.LocalServices;
 public sealed class PublisherServices
 {
     private readonly AccountArea accounts;
+    private readonly SignInArea signIn;
 
     internal PublisherServices(ServiceContext services)
     {
         accounts = services.Area<AccountArea>();
+        signIn = services.Area<SignInArea>();
         Configuration = services.Area<ConfigurationArea>().Configuration;
     }
 
@@ -15,6 +17,11 @@ public sealed class PublisherServices
 
     /// <inheritdoc cref="AccountArea.Ids"/>
     public IReadOnlyList<string> Accounts => accounts.Ids;
+
+    /// <summary>A sign-in token of the person with this name, who is made if need be.</summary>
+    /// <param name="provider">One of the <see cref="Providers"/>.</param>
+    /// <param name="password">For a new person who is to sign in on the sheet too.</param>
+    public string TokenFor(string provider, string name, string? password = null) => signIn.TokenFor(provider, name, password);
 
     /// <inheritdoc cref="AccountArea.Ban"/>
     public void Ban(string accountId) => accounts.Ban(accountId);

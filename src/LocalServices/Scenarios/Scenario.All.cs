@@ -51,6 +51,7 @@ public sealed partial record Scenario
         new("content-down") { Replies = [.. Enumerable.Repeat((CommonIndex, PreparedReply.Status(500)), 3)] },
         new("bundle-down") { Replies = [.. Enumerable.Repeat((TonesBundle, PreparedReply.Status(503)), 5)] },
         new("cut-content") { FirstReplyForEachFile = PreparedReply.EndsEarly },
+        .. OfAccounts,
     ];
 
     private static string LaunchPictureVersion(LocalServer server) => $"1.5.7@{server.Area<CatalogueArea>().Versions.Resources}";

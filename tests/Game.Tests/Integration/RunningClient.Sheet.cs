@@ -7,6 +7,8 @@ namespace Hushery.Game.Tests.Integration;
 // What a player does on the system sheet.
 internal sealed partial class RunningClient
 {
+    public const string TestPassword = "quiet-owl-42";
+
     /// <summary>All that can be read on the sheet.</summary>
     public static string SheetText => string.Join('\n', OnSheet<Label>().Select(label => label.Text));
 
@@ -38,6 +40,20 @@ internal sealed partial class RunningClient
         PointerInput.KeyUp(Key.Backspace);
         PointerInput.TypeText(text);
         Step();
+    }
+
+    /// <summary>Gets through a test sign-in. The person is made unless he is known, with this password.</summary>
+    public void SignInOnSheet(string name, string password = TestPassword)
+    {
+        SeesSheet("Test sign-in");
+        var page = SystemSheet.Current!;
+        TypeOnSheet("Name", name);
+        TypeOnSheet("Password", password);
+        PressOnSheet("Create test account");
+        while (page is { IsOpen: true, Page.IsBusy: true })
+            Step();
+        Assert.False(page.IsOpen, page.Page.Message);
+        LetSlideAway(page);
     }
 
     public void HitKey(Key key)

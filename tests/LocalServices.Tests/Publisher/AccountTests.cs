@@ -69,28 +69,6 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public async Task PlatformBelongsToOneAccountOnly()
-    {
-        const string facebook = "type=facebook&platform_token=%7b%22token%22%3a%22x%20y%22%7d";
-        await using var server = LocalServer.Start(new());
-        using var client = new TestClient(server);
-        Assert.Equal(10010, Code(await client.Account("POST", "/ums/member/access_token/platform", facebook)));
-        var guest = (await client.Account("POST", Create))["data"]!;
-        var other = (await client.Account("POST", "/ums/member/platform", facebook))["data"]!;
-        var bound = (await client.Account("GET", "/ums/member/binding/platform", facebook))["data"]!;
-        Assert.Equal(other["trelvanid"], bound["trelvanid"]);
-
-        var token = "access_token=" + guest["access_token"];
-        var taken = await client.Account("POST", "/ums/member/binding/with_platform", $"{token}&{facebook}");
-        Assert.Equal(12204, Code(taken));
-        Assert.Equal(other["trelvanid"], taken["data"]!["bound_trelvanid"]);
-
-        await client.Account("POST", "/ums/member/binding/with_platform", $"{token}&type=line&platform_token=z");
-        var bindings = (await client.Account("GET", "/ums/member/binding", token))["data"]!;
-        Assert.Equal(["guest", "line"], bindings.Select(binding => (string?)binding["type"]));
-    }
-
-    [Fact]
     public async Task RequestWithoutSignatureIsRefused()
     {
         await using var server = LocalServer.Start(new());

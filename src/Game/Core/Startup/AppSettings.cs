@@ -46,6 +46,9 @@ public sealed record AppSettings
         /// <summary>The package name is appended.</summary>
         public string StorePage { get; init; } = "";
         public string SocialPage { get; init; } = "";
+
+        /// <summary>The publisher's account site, without a slash at the end. Old players are moved there.</summary>
+        public string AccountSite { get; init; } = "";
     }
 
     /// <summary>Stand in for a remote configuration that can't be had.</summary>

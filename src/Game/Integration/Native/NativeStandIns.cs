@@ -4,6 +4,11 @@ using Trelvan.SDK.Foundation;
 /// <summary>What answers on a desktop where the app expects the publisher's native classes.</summary>
 public static class NativeStandIns
 {
+    private static readonly ProcessWide<IGoogleSignIn?> google = new(() => null);
+
+    /// <summary>Without one there is never a token.</summary>
+    public static IGoogleSignIn? Google { get => google.Value; set => google.Value = value; }
+
     /// <summary>Call at the start, before anything asks for them.</summary>
     public static void Register()
     {
@@ -13,9 +18,15 @@ public static class NativeStandIns
 
     private sealed class Utilities
     {
-        // A desktop has no such account to ask.
-        public static void FetchGoogleToken(NativeProxy listener) =>
-            NativeBridge.Answer(listener, nameof(TrelvanNativeUtils.TokenListener.onComplete), false, "");
+        public static void FetchGoogleToken(NativeProxy listener)
+        {
+            if (Google == null)
+                Answer(null);
+            else
+                Google.FetchToken(Answer);
+
+            void Answer(string? token) => NativeBridge.Answer(listener, nameof(TrelvanNativeUtils.TokenListener.onComplete), token != null, token ?? "");
+        }
 
         public static void FetchGoogleTokenLegacy(NativeProxy listener) => FetchGoogleToken(listener);
 

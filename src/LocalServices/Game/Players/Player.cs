@@ -5,7 +5,10 @@ internal sealed record Player
 {
     public required int Id { get; init; }
 
-    /// <summary>Moves the player to another account.</summary>
+    /// <summary>The id of the publisher's account that he belongs to; null when he came another way.</summary>
+    public string? Account { get; init; }
+
+    /// <summary>Moves a player without an account into one.</summary>
     public required string MoveCode { get; init; }
 
     public PlayerStatus Status { get; init; }

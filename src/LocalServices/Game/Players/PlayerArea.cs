@@ -34,11 +34,18 @@ internal sealed class PlayerArea(ServiceContext services) : ServiceArea(services
     }
 
     /// <summary>The player whose token the call carries. Nothing else in a request chooses one.</summary>
-    internal Player Caller(ServiceCall call) =>
-        Db.QuerySingleOrDefault<Player>(
-            "SELECT players.* FROM players JOIN player_tokens ON player = players.id WHERE hash = @hash AND NOT is_ended",
-            new { hash = TokenHash(call) })
-        ?? throw LoginExpired;
+    internal Player Caller(ServiceCall call) => TokenHolder(call) ?? throw LoginExpired;
+
+    internal int? OfAccount(string account) => Db.ExecuteScalar<int?>("SELECT id FROM players WHERE account = @account", new { account });
+
+    /// <summary>From now on the account is the only way to the player: his device, tokens and code lead nowhere.</summary>
+    internal void GiveTo(string account, int player) =>
+        Db.Execute(
+            """
+            UPDATE players SET account = @account, device = NULL, move_code = @code WHERE id = @player;
+            UPDATE player_tokens SET is_ended = 1 WHERE player = @player;
+            """,
+            new { account, player, code = MoveCodes.New() });
 
     internal Player Get(int id) =>
         Db.QuerySingleOrDefault<Player>("SELECT * FROM players WHERE id = @id", new { id })
@@ -54,7 +61,7 @@ internal sealed class PlayerArea(ServiceContext services) : ServiceArea(services
         var id = Db.ExecuteScalar<int?>("SELECT max(id) + 1 FROM players") ?? FirstId;
         Db.Execute(
             "INSERT INTO players (id, device, account, move_code) VALUES (@id, @device, @account, @code)",
-            new { id, device, account, code = Secrets.NewId()[..8] });
+            new { id, device, account, code = MoveCodes.New() });
         Area<Wallet>().Change(id, StartingBalances, "welcome");
         Area<Props>().Set(id, Prop.KeyCoupon, 1);
         Area<Props>().Set(id, Prop.KeyPass, 1);
@@ -77,6 +84,11 @@ internal sealed class PlayerArea(ServiceContext services) : ServiceArea(services
 
     private static string TokenHash(ServiceCall call) => Secrets.Hash(call.Header("token"));
 
+    private Player? TokenHolder(ServiceCall call) =>
+        Db.QuerySingleOrDefault<Player>(
+            "SELECT players.* FROM players JOIN player_tokens ON player = players.id WHERE hash = @hash AND NOT is_ended",
+            new { hash = TokenHash(call) });
+
     private object LogInGuest(ServiceCall call)
     {
         var device = call.Text("phoneimei");
@@ -88,10 +100,13 @@ internal sealed class PlayerArea(ServiceContext services) : ServiceArea(services
 
     private object LogInAccount(ServiceCall call)
     {
-        if (Area<AccountArea>().Holder(call.Text("access_token")) is not { IsBanned: false } account
-            || account.Id != call.Text("trelvanid"))
-            throw new Refusal(208, "This account could not be signed in.");
-        var known = Db.ExecuteScalar<int?>("SELECT id FROM players WHERE account = @Id", account);
+        var account = Area<AccountArea>().OfPair(call.Text("trelvanid"), call.Text("access_token"))
+            ?? throw new Refusal(208, "This account could not be signed in.");
+        var known = OfAccount(account.Id);
+        if (known is { } player)
+            Area<MoveArea>().CheckArrival(player);
+        else
+            Area<MoveArea>().CheckFirstLogin(TokenHolder(call));
         return new { token = NewToken(known ?? Add(account: account.Id)), isfirst = known == null ? 1 : 0 };
     }
 

@@ -14,7 +14,6 @@ internal sealed class SessionArea(ServiceContext services) : ServiceArea(service
     internal override void Register(Routes routes)
     {
         routes.Player("GET", "api_getUserInfo", (_, player) => UserInfo(player));
-        routes.Player("GET", "api_getMoveCode", (_, player) => MoveCode(player));
         routes.Player("POST", "api_saveFirstActionLog", SaveFirstAction);
         routes.Player("GET", "api_getFirstActionLog", (_, player) => FirstActions(player));
         routes.Game("GET", "api_getIpInfo", _ => new { ip = Ip, country_code = Country, query = Ip, status = "success" });
@@ -48,20 +47,6 @@ internal sealed class SessionArea(ServiceContext services) : ServiceArea(service
                 current_time = $"{Now}",
             },
             ip_info = new { ip = Ip, country_code = Country },
-        };
-    }
-
-    private object MoveCode(Player player)
-    {
-        var balances = Area<Wallet>().Of(player.Id);
-        return new
-        {
-            uid = player.Id,
-            account_code = player.MoveCode,
-            bkey = balances.Keys,
-            diamond = balances.Diamonds,
-            nickname = player.Nickname,
-            source = 2, // neither of the social networks
         };
     }
 

@@ -18,8 +18,8 @@ public sealed class TrelvanAccountLoginManager(TrelvanConfiguration configuratio
 {
     public const int LoginRequest = 16641, BindingRequest = 16642;
 
-    internal const int TokenResult = 16897, FailedResult = 16898, CancelledResult = 16899;
-    internal const string TokenExtra = "TRELVAN_PASSPORT_TOKEN", ExceptionCodeExtra = "KEY_EXCEPTION_CODE";
+    public const int TokenResult = 16897, FailedResult = 16898, CancelledResult = 16899;
+    public const string TokenExtra = "TRELVAN_PASSPORT_TOKEN", ExceptionCodeExtra = "KEY_EXCEPTION_CODE";
 
     private const string Tag = "TrelvanPassportLoginManager", Failed = "114101", Cancelled = "114103", NotStarted = "114106";
     private const int HeaderBackground = 0x222222;
@@ -31,7 +31,7 @@ public sealed class TrelvanAccountLoginManager(TrelvanConfiguration configuratio
     private TrelvanAccountLoginManagerRequestTokenDelegate? pending;
     private int pendingCode;
 
-    /// <summary>None where such a login does not exist, as on a desktop.</summary>
+    /// <summary>None where such a login does not exist.</summary>
     public static ITrelvanAccountLoginManagerHelper? Platform { get => platform.Value; set => platform.Value = value; }
 
     public void SetBehavior(TrelvanAccountLoginBehavior value) => behavior = value;
