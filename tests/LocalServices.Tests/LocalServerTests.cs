@@ -10,6 +10,35 @@ public class LocalServerTests
     private const string Call = "/api_getVersion";
 
     [Fact]
+    public async Task AStandingReplyLastsUntilItIsTakenAway()
+    {
+        await using var server = LocalServer.Start(new());
+        using var client = new TestClient(server);
+        server.PrepareStanding("/api_log", PreparedReply.Code(500));
+        server.Prepare("/api_log", PreparedReply.Code(501));
+
+        Assert.Equal((501, 500, 500), (await Code(), await Code(), await Code()));
+        server.TakeAway("/api_log");
+        Assert.Equal(200, await Code());
+
+        async Task<int> Code() => (int)(await client.Game("POST", "/api_log&id=1"))["code"]!;
+    }
+
+    [Fact]
+    public async Task LoginsAreRefusedOnlyAfterTheCallThatAsksForANewOne()
+    {
+        await using var server = LocalServer.Start(new() { Scenario = Scenario.Find("login-refused") });
+        using var client = new TestClient(server);
+        var account = (await client.Account("POST", "/ums/member/guest"))["data"]!;
+
+        var codes = new List<int>();
+        foreach (var call in Enumerable.Repeat("/api_login", 5).Prepend("/api_buyChapter").Prepend("/api_login"))
+            codes.Add((int)(await client.Game("POST", call, $"trelvanid={account["trelvanid"]}&access_token={account["access_token"]}"))["code"]!);
+
+        Assert.Equal([200, 281, 208, 208, 208, 208, 200], codes);
+    }
+
+    [Fact]
     public async Task PreparedRepliesAreUsedOnceAndInOrder()
     {
         var released = new TaskCompletionSource();

@@ -128,7 +128,7 @@ public sealed class LoginTests : IDisposable
         player.Services.Prepare(Renewal, PreparedReply.After(release.Task));
         var answers = 0;
         first.RenewalAccessKey((_, _, _, _) => answers++);
-        Assert.True(player.LogInWith("a platform's token").IsNone());
+        Assert.True(player.LogInWith(player.Services.Publisher.TokenFor(Providers.Facebook, "Ann")).IsNone());
         var second = TrelvanSession.currentSession!;
         player.Clock.Advance(100);
         release.SetResult();

@@ -16,7 +16,8 @@ public sealed class SecrecyTests
         var lines = new Lines();
         player.Services.Publisher.Configuration.Meta["profiling"]!["flow_log"]!["off"] = 0;
         player.Services.Publisher.Configuration.Meta["ec"] = "credentials-of-a-stream";
-        var secrets = new HashSet<string> { player.Settings.SecretKeys[Player.GameId], player.Settings.MetaKey, "credentials-of-a-stream", "a-platforms-token" };
+        var platformToken = player.Services.Publisher.TokenFor(Providers.Facebook, "Ann");
+        var secrets = new HashSet<string> { player.Settings.SecretKeys[Player.GameId], player.Settings.MetaKey, "credentials-of-a-stream", platformToken };
 
         for (var i = 0; i < 2; i++)
         {
@@ -30,17 +31,17 @@ public sealed class SecrecyTests
         player.Session!.RequestSSOTokenForWeb("test", (_, token) => webToken = token);
         player.Until(() => webToken != null);
         secrets.Add(webToken!);
-        Assert.True(player.LogInWith("a-platforms-token").IsNone());
+        Assert.True(player.LogInWith(platformToken).IsNone());
         player.Services.Prepare("/ums/member/platform", PreparedReply.Status(500));
         player.Services.Prepare("/ums/member/platform", PreparedReply.Status(500));
-        Assert.Equal("111202-4000", player.LogInWith("a-platforms-token").GetReadableUniqueCode());
+        Assert.Equal("111202-4000", player.LogInWith(platformToken).GetReadableUniqueCode());
         var info = new JObject { ["type"] = "facebook", ["lifecycle"] = webToken, ["key"] = "" };
         player.Services.Prepare("/ums/member/platform", PreparedReply.Status(200, new JObject
         {
             ["error"] = new JObject { ["code"] = 0 },
             ["data"] = new JObject { ["trelvanid"] = "1", ["access_token"] = webToken, ["token_info"] = info },
         }.ToString()));
-        Assert.Equal("111205-5001", player.LogInWith("a-platforms-token").GetReadableUniqueCode());
+        Assert.Equal("111205-5001", player.LogInWith(platformToken).GetReadableUniqueCode());
         secrets.Add(TrelvanSession.currentSession!.GetAccesskey());
 
         var seed = KeyValueStore.GetProtected("trelvan.sdk.account.secret.seed");

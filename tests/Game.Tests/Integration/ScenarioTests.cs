@@ -145,7 +145,13 @@ public class ScenarioTests
     public void EveryScenarioIsTried()
     {
         string[] ofContentDelivery = ["slow-content", "content-down", "bundle-down", "cut-content"];
-        Assert.Equal(Scenario.All.Select(scenario => scenario.Name).Order(), Roads.Keys.Append("silent").Append("no-funds").Union(ofContentDelivery).Order());
+        // These families have their roads beside their own tests.
+        IReadOnlyList<Scenario>[] families =
+        [
+            Scenario.OfAccounts,
+        ];
+        Assert.Equal(Scenario.All.Select(scenario => scenario.Name).Except(families.SelectMany(family => family).Select(scenario => scenario.Name)).Order(),
+            Roads.Keys.Append("silent").Append("no-funds").Union(ofContentDelivery).Order());
     }
 
     private static bool HasDefaults => UserDataManager.Instance.appconfinfo.messagesInfo!.content!.update == "【更新】展示信息";
