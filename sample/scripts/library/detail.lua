@@ -103,7 +103,7 @@ function View:StateOf(chapter)
 end
 
 function View:ShowChapter(number)
-    local state, chapter, comments = self:StateOf(number), Books.Chapter(self.book, number), self.info.book_comment_count
+    local state, chapter = self:StateOf(number), Books.Chapter(self.book, number)
     local title = chapter and texts.chapter:format(number, chapter.chaptername) or texts.namelessChapter:format(number)
     local about = chapter and chapter.dsc ~= "" and chapter.dsc or state == "Announced" and texts.announced or self.row.discription
     self.chapter, self.price = number, chapter and chapter.payamount or 0
@@ -112,7 +112,7 @@ function View:ShowChapter(number)
     -- Or a prop that was offered for another chapter would pay unseen for this one's reset.
     Props.ClearChoice()
     self.panel:Init(self.row, self.book, self.row.bookname, number, title, about,
-        state == "Open" or state == "Read", state == "Read", state == "Locked", 0, comments, "", nil,
+        state == "Open" or state == "Read", state == "Read", state == "Locked", 0, self.info.book_comment_count, "", nil,
         function() self:Play() end,
         function() self:Subscribe() end,
         function() self:OfferReset() end,
@@ -122,7 +122,6 @@ function View:ShowChapter(number)
         function() self:ResetChapter() end)
 
     self.chapters:Show(number, function(other) return self:StateOf(other) end)
-    Objects.SetText(self.body, "Counts/Comments/Text", comments == 1 and texts.comment or texts.comments)
     Objects.SetText(self.body, "ReseGame/Bg/BtnResetChapter/Text", texts.resetChapter:format(number))
     Objects.SetText(self.panel.NeedKey, "Amount", tostring(self.price))
     self:ShowRestart()

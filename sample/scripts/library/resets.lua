@@ -32,12 +32,11 @@ end
 
 -- Asks first.
 function Resets.Book(book, onDone)
-    local question = texts.resetBookQuestion:format(Books.Row(book).bookname)
-    host.UIAlertMgr.Instance:Show(texts.resetBookTitle, question, host.AlertType.SureOrCancel, function(isWanted)
+    host.UIAlertMgr.Instance:Show(texts.resetBookTitle, texts.resetBookQuestion, host.AlertType.SureOrCancel, function(isWanted)
         if isWanted then
             Server.Call("ResetBook", { book }, accepted(onDone))
         end
-    end, texts.restart, texts.restart, texts.keepPlace)
+    end, texts.restart, texts.restart, texts.notNow)
 end
 
 return Resets
