@@ -28,6 +28,23 @@ texts.library = {
 }
 
 -- Book detail
+texts.detail = {
+    new = "New",
+    chapter = "Chapter %d: %s",
+    namelessChapter = "Chapter %d",
+    announced = "This chapter is still being written.",
+    finishFirst = "Finish chapter %d first.",
+    countdown = "%02dh:%02dm",
+    -- By the way to pay: keys, coupon, pass.
+    payments = { [0] = "You pay with keys", "A key coupon pays for this chapter", "A key pass opens this book for 24 hours" },
+    resetPayments = { "A key coupon pays for the chapter.", "A key pass pays, and runs for 24 hours." },
+    resetChapter = "Restart chapter %d",
+    resetNote = "You choose anew, in later chapters too.\nWhat you have bought stays yours.",
+    resetBookTitle = "Restart the book?",
+    resetBookQuestion = "You go back to its first line. Your choices are forgotten; what you have bought stays yours.",
+    restart = "Restart",
+    notNow = "Not now",
+}
 
 -- Chapter loading and reading
 
