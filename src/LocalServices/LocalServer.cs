@@ -69,6 +69,9 @@ public sealed class LocalServer : IAsyncDisposable
         }
     }
 
+    /// <summary>Picks a reply by the whole request, or with null the ordinary one. It is called on the server's threads.</summary>
+    public Func<RecordedRequest, PreparedReply?>? ReplyTo { get; set; }
+
     /// <summary>Answers every request while it is set; replies prepared for a path go first.</summary>
     public PreparedReply? ReplyToAll { get; set; }
 
@@ -106,15 +109,20 @@ public sealed class LocalServer : IAsyncDisposable
         services.Store.Dispose();
     }
 
+    /// <summary>The time passes on the services' clock, which tests may drive. Stopping the server ends it.</summary>
+    internal Task Wait(TimeSpan time) => WaitUntil(Clock.Now + time);
+
+    private async Task WaitUntil(DateTimeOffset time)
+    {
+        while (Clock.Now < time && !stopping.IsCancellationRequested)
+            await Task.Delay(10);
+    }
+
     private async Task Open(DateTimeOffset time)
     {
-        // The delay passes on the services' clock, which tests may drive.
-        while (Clock.Now < time)
-        {
-            if (stopping.IsCancellationRequested)
-                return;
-            await Task.Delay(10);
-        }
+        await WaitUntil(time);
+        if (stopping.IsCancellationRequested)
+            return;
         await host.Open();
         _ = Time.Run();
     }
@@ -130,7 +138,7 @@ public sealed class LocalServer : IAsyncDisposable
 
         var ordinary = new PreparedReply.OrdinaryReplies(
             () => AnswerOrdinarily(request), (code, message) => Refuse(request, code, message));
-        return (prepared.Take(request.Path) ?? ReplyToAll)?.Make(ordinary, aborted) ?? Task.FromResult(ordinary.Answer());
+        return (prepared.Take(request.Path) ?? ReplyTo?.Invoke(request) ?? ReplyToAll)?.Make(ordinary, aborted) ?? Task.FromResult(ordinary.Answer());
     }
 
     private ServiceReply AnswerOrdinarily(RecordedRequest request) =>

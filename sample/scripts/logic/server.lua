@@ -16,7 +16,7 @@ local function dropNulls(value)
     return value
 end
 
-local function showRefusal(reply)
+function Server.ShowRefusal(reply)
     host.UITipsMgr.Open():PopupTips(reply.msg or "", false, 0)
 end
 
@@ -28,7 +28,7 @@ function Server.Reply(onData, onRefused)
         local reply = json.decode(text)
         reply = type(reply) == "table" and dropNulls(reply) or { code = 0, msg = "The server's answer could not be read." }
         if tonumber(reply.code) ~= SUCCESS then
-            (onRefused or showRefusal)(reply)
+            (onRefused or Server.ShowRefusal)(reply)
         elseif onData then
             onData(reply.data, text)
         end

@@ -52,6 +52,7 @@ public sealed partial record Scenario
         new("bundle-down") { Replies = [.. Enumerable.Repeat((TonesBundle, PreparedReply.Status(503)), 5)] },
         new("cut-content") { FirstReplyForEachFile = PreparedReply.EndsEarly },
         .. OfAccounts,
+        .. OfReading,
     ];
 
     private static string LaunchPictureVersion(LocalServer server) => $"1.5.7@{server.Area<CatalogueArea>().Versions.Resources}";

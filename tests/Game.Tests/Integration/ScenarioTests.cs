@@ -149,6 +149,7 @@ public class ScenarioTests
         IReadOnlyList<Scenario>[] families =
         [
             Scenario.OfAccounts,
+            Scenario.OfReading,
         ];
         Assert.Equal(Scenario.All.Select(scenario => scenario.Name).Except(families.SelectMany(family => family).Select(scenario => scenario.Name)).Order(),
             Roads.Keys.Append("silent").Append("no-funds").Union(ofContentDelivery).Order());

@@ -31,6 +31,12 @@ public partial class DownloadMgr
         /// <summary>A transfer owns the task, or gave it up and waits for the player.</summary>
         public bool isDownload;
 
+        /// <summary>
+        /// Set by a caller that tells the player itself: no alert is shown then. It is called in place of the completion when
+        /// nothing came, and a later request begins anew.
+        /// </summary>
+        public Action? onGivenUp;
+
         private int m_refCount;
         private bool wasCurrent;
 

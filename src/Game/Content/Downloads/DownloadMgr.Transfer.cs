@@ -159,21 +159,27 @@ public partial class DownloadMgr
             }
         }
 
+        // Left in the queue without a retry, a task that brought nothing would swallow every later request for its file.
+        private bool LeaveQueue() => task.downloadedBytes == 0 && !task.isDone && manager.m_taskMap.Remove(task.url);
+
         private void Alert(Outcome outcome)
         {
             if (!manager.m_alive)
                 return;
 
-            if (outcome == Outcome.OwnFailure)
+            if (task.onGivenUp != null)
+            {
+                if (LeaveQueue())
+                    task.onGivenUp();
+            }
+            else if (outcome == Outcome.OwnFailure)
             {
                 UIAlertMgr.Instance.ShowNetworkAlert(OwnFailureCode, () => manager.StopDownload(task));
             }
             else if (task.url.Contains("jpg") || task.url.Contains("png"))
             {
                 LOG.Info("含有图片，直接跳过");
-                // Left in the queue without a retry, it would swallow every later request for the picture.
-                if (task.downloadedBytes == 0 && !task.isDone)
-                    manager.m_taskMap.Remove(task.url);
+                LeaveQueue();
                 UIAlertMgr.Instance.ShowNetworkAlert(CTextManager.Instance.GetText(PictureFailedText), null);
             }
             else

@@ -1,0 +1,92 @@
+-- Feeds the compiled chat view.
+local Assets = require "reading.assets"
+local Line = require "reading.line"
+
+local engine = host.Hushery.Engine
+
+local Chat = {}
+Chat.__index = Chat
+
+local LINES_ON_RESUMING = 30
+-- What the view itself leaves below a bubble without options.
+local ROOM_BELOW = 200
+local ALPHA_ASIDE = 0.12
+
+local function patch(view, class, method, replacement)
+    host.patch(class, method, replacement)
+    view:Defer(function() host.patch(class, method, nil) end)
+end
+
+local function isPaid(_, book, line, option)
+    return Cache.ChapterCache:CheckPayOptions(line, option)
+end
+
+function Chat.New(view, chapter, line)
+    local self = setmetatable({
+        chapter = chapter, wired = {}, form = view:Find("Chat", host.BubbleForm),
+        fader = view:Find("Chat/Area", engine.Group), speaker = view:Find("Speaker", engine.SoundSource),
+    }, Chat)
+    patch(view, host.UserDataManager, "CheckDialogOptionHadCostNew", isPaid)
+    patch(view, host.UI.UIBubbleBox_Voice, "RefreshUI", function(box) self:WireVoice(box) end)
+    self.form:ShowOrHideView(true, nil, chapter.book, chapter.number, line)
+    return self
+end
+
+-- A box serves one line after another, so the tap asks which it shows now.
+function Chat:WireVoice(box)
+    if not self.wired[box] then
+        self.wired[box] = true
+        box.btnImage.Clicked:Add(function() self:Play(self.chapter.lines[box.item.data.bookCfg.dialogID]) end)
+    end
+end
+
+function Chat:Play(line)
+    if Line.IsSound(line) then
+        self.speaker.Clip, self.speaker.Volume = Assets.Sound(line), host.UserDataManager.Instance.UserData.TonesIsOn
+        self.speaker:Play()
+    end
+end
+
+function Chat:Add(line)
+    if Line.IsBubble(line) then
+        self.form:DialogNextStep(host.BaseDialogData(line))
+        self:Play(line)
+    end
+end
+
+-- Shows the end of the way so far, at once and in silence. Only a first line and a choice arrive as they usually do.
+function Chat:Resume(way)
+    local list, current = self.form.list, way[#way]
+    local arriving = (#way == 1 or Line.IsChoice(current)) and current
+    list.padding.Bottom = ROOM_BELOW
+    for place = math.max(1, #way - LINES_ON_RESUMING + 1), #way do
+        if way[place] ~= arriving and Line.IsBubble(way[place]) then
+            local entry = host.UI.UIBubbleData(host.BaseDialogData(way[place]))
+            list:AddItem(entry)
+            entry.ui:DOFade(1, 0)
+        end
+    end
+    self.form.scrollView.NormalizedY = 0
+    if arriving then
+        self:Add(arriving)
+    end
+end
+
+function Chat:HideOptions()
+    self.form.SelectionButtonGroup.SceneObject.ActiveSelf = false
+end
+
+-- Lets the scene through, while the player does something in it.
+function Chat:SetAside(isAside)
+    engine.Tweens.Kill(self.fader)
+    self.form.tapHint.ActiveSelf = false
+    self.fader.BlocksHits = not isAside
+    engine.TweenShortcuts.TweenAlpha(self.fader, isAside and ALPHA_ASIDE or 1, 0.25)
+end
+
+-- The view answers with GameHelper.SaveStepRequest.
+function Chat:End(line)
+    self.form:ShowOrHideView(false, nil, self.chapter.book, self.chapter.number, line)
+end
+
+return Chat

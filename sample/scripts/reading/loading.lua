@@ -1,0 +1,130 @@
+-- The screen on which a chapter is fetched. It is bought last, so that no key goes to a chapter that doesn't load.
+local Assets = require "reading.assets"
+local Motion = require "frame.motion"
+local Server = require "logic.server"
+local Steps = require "reading.steps"
+local Wallet = require "frame.wallet"
+local texts = require("texts").reading
+
+local engine = host.Hushery.Engine
+local Loading = logic.UIMgr:Register("BookLoading", host.UIFormName.BookLoadingForm)
+
+-- Any shorter, and the screen would only flash.
+local LEAST_SECONDS = 0.4
+-- Where the bar stands once the versions are known, and once the lines are there.
+local AFTER_VERSIONS, AFTER_LINES = 0.15, 0.3
+
+local function tables()
+    return host.JsonDTManager.Instance
+end
+
+function Loading:OnOpen(book, chapter, prop)
+    self.book, self.chapter, self.prop = book, chapter, prop
+    self.openedAt = engine.Time.GameTime
+    self.bar = self:Find("Working/Bar/Fill", engine.Image)
+    logic.bookReadingMgr:SetSelectBookId(book)
+    self:OnClick("Back", function() self:Close() end)
+    self:OnClick("Failed/Retry", function() self:Load() end)
+    self:ShowTitles()
+    self:ShowPicture()
+    self:Load()
+
+    -- Only this frees the pictures of earlier chapters, and here nobody minds the pause.
+    collectgarbage()
+    engine.Resources.UnloadUnused()
+end
+
+function Loading:OnClose()
+    if not self.isHandedOver then
+        Assets.Clear()
+    end
+end
+
+function Loading:ShowTitles()
+    local book, chapter = tables():GetJDTBookDetailInfo(self.book), tables():GetJDTChapterInfo(self.book, self.chapter)
+    self:Find("Titles/Book", engine.Label).Text = texts.chapterOf:format(book and book.bookname or "", self.chapter)
+    self:Find("Titles/Chapter", engine.Label).Text = chapter and chapter.chaptername or ""
+end
+
+function Loading:ShowPicture()
+    local download = host.ABSystem.ui:DownloadBookCover(self.book, function(_, holder)
+        if not self.isOpen or not holder:GetObject() then
+            return holder:Release()
+        end
+        self:Defer(function() holder:Release() end)
+        Motion.Picture(self:Find("Picture", engine.Image), holder:GetObject())
+    end)
+    -- The screen does without it.
+    download.onGivenUp = function() end
+end
+
+function Loading:ShowProgress(part)
+    engine.Tweens.Kill(self.bar)
+    engine.TweenShortcuts.TweenFill(self.bar, part, 0.2)
+end
+
+function Loading:ShowFailed(hasFailed)
+    self:Find("Working").ActiveSelf = not hasFailed
+    self:Find("Failed").ActiveSelf = hasFailed
+end
+
+function Loading:Load()
+    local fail = self:WhileOpen(function() self:ShowFailed(true) end)
+    self:ShowFailed(false)
+    self:ShowProgress(0)
+
+    local onVersions = Server.Reply(self:WhileOpen(function(_, text)
+        host.LuaHelper.SaveBookJDTFormSever(self.book, text)
+        self:ShowTitles()
+        self:ShowProgress(AFTER_VERSIONS)
+        self:LoadLines(fail)
+    end), fail)
+    host.GameHttpNet.Instance:GetBookVersionInfo(self.book, self.chapter, onVersions)
+end
+
+function Loading:LoadLines(fail)
+    -- Lines of an earlier visit would hide a file that has gone bad since.
+    tables().CurBookChapterDialogDic:Clear()
+    local download = host.ABSystem.ui:DownloadBookDialogZip(self.book, self.chapter, self:WhileOpen(function()
+        local lines = {}
+        for _, line in pairs(tables():GetBookChapterDialogList(self.book, self.chapter) or {}) do
+            lines[line.dialogid] = lines[line.dialogid] or line
+        end
+        local row = tables():GetJDTChapterInfo(self.book, self.chapter)
+        if not (row and lines[row.chapterstart]) then
+            return fail()
+        end
+        self:LoadAssets({ book = self.book, number = self.chapter, row = row, lines = lines })
+    end))
+    if not download then
+        return fail()
+    end
+    download.onGivenUp = fail
+end
+
+function Loading:LoadAssets(chapter)
+    self:ShowProgress(AFTER_LINES)
+    Assets.Load(self.book, chapter.lines, self:WhileOpen(function(part)
+        self:ShowProgress(AFTER_LINES + (1 - AFTER_LINES) * part)
+        if part == 1 then
+            local left = self.openedAt + LEAST_SECONDS - engine.Time.GameTime
+            self.form:CallLater(self:WhileOpen(function() self:Buy(chapter) end), math.max(0, left))
+        end
+    end))
+end
+
+function Loading:Buy(chapter)
+    Steps.Buy(self.book, self.chapter, self.prop, self:WhileOpen(function(savedLine, taken)
+        self.isHandedOver = true
+        self:Close()
+        logic.UIMgr:Open(logic.uiid.BookReading, chapter, savedLine, taken)
+    end), self:WhileOpen(function(reply)
+        self:Close()
+        if reply.code == Steps.TOO_LITTLE and self.prop == 0 then
+            local price = chapter.row.payamount
+            Wallet.TellShortage(Wallet.KEYS, math.max(1, price - Wallet.Keys()), price)
+        else
+            Server.ShowRefusal(reply)
+        end
+    end))
+end

@@ -1,0 +1,219 @@
+using System.Numerics;
+using Hushery.Engine;
+using Hushery.Game.Tests.Integration;
+using static Hushery.Game.Tests.Integration.RunningClient;
+
+namespace Hushery.Game.Tests.Reading.Roads;
+
+public class PlayingTests : ChapterRoad
+{
+    private static BubbleForm Chat => Shown<BubbleForm>().Single();
+
+    private static SkeletonGraphic Portrait => Shown<CharacterFaceExpressionChange>().Single().RoleSkeGraphic!;
+
+    private static SoundSource Speaker => Find("Speaker").Get<SoundSource>()!;
+
+    private static SceneObject NewestBox => Bubbles.Items[^1].ui!.curBox!.sceneObject;
+
+    private static bool ShowsBalance => MiddleOf(Find("Balance")).X < Screen.Width;
+
+    [Fact]
+    public void AChapterShowsEveryKindOfLineAndEndsWithItsReward()
+    {
+        StartToTheEnd();
+        PlayFromTheLibrary();
+        var firstScene = Chat.PhoneCallBG.SceneObject.Get<Image>()!.Sprite;
+        Assert.NotNull(firstScene);
+        Assert.Contains("Tap to continue", Text);
+
+        Client.ReadTo(line => line.dialog.Contains("{name}"));
+        Assert.Contains(Client.Line!.dialog.Replace("{name}", "Reader 1"), Text);
+        Assert.DoesNotContain("Tap to continue", Text);
+        Assert.Contains(Row.strCharacterNames![1], Text);
+        Client.Until(() => Portrait.IsPlaying);
+
+        Client.ReadTo(line => line.trigger == Picture);
+        Client.Tap(NewestBox);
+        Client.Run(0.4f);
+        Assert.Equal(750, Chat.picture.RectTransform.Size.X);
+        Client.Tap(Chat.picture.SceneObject);
+        Assert.False(Chat.btnShowImage.SceneObject.ActiveSelf);
+
+        Client.ReadTo(line => line.phiz_id == 2);
+        Assert.Equal("worried", Portrait.Skin);
+        Client.ReadTo(line => line.tips != "");
+        Assert.Contains(Client.Line!.tips, Text);
+
+        Client.ReadTo(line => line.trigger == Sound, choice => choice.requirement2 == 0 ? 2 : 1);
+        Assert.True(Speaker.IsPlaying);
+        Client.Run(Speaker.Clip!.Length);
+        Assert.False(Speaker.IsPlaying);
+        Client.Tap(NewestBox);
+        Assert.True(Speaker.IsPlaying);
+        Assert.NotSame(firstScene, Chat.PhoneCallBG.SceneObject.Get<Image>()!.Sprite);
+
+        // A tap beside the spot, or the dial, doesn't get past it.
+        foreach (var kind in new[] { 41, 40 })
+        {
+            Client.ReadTo(line => line.dialog_type == kind);
+            Client.Tap(new Vector2(8, Screen.Height / 2f));
+            Assert.Equal(kind, Client.Line!.dialog_type);
+        }
+
+        var last = JsonDTManager.Instance.GetJDTChapterInfo(Book, 1)!.chapterfinish;
+        Client.ReadTo(line => line.dialogid == last);
+        Assert.Equal([26, 27, 28, 36], Bubbles.Items.Select(entry => entry.bookCfg!.dialog_type).Distinct().Order());
+        ScrollsBackThroughEveryBubble();
+        Assert.Equal((last, 0), (Client.Line!.dialogid, SavedPlace.Finished));
+
+        Client.ReadOn();
+        Client.Sees("Next chapter");
+        Assert.Equal((1, (10, 51)), (SavedPlace.Finished, Balances));
+        Client.LoggedNoError();
+    }
+
+    [Fact]
+    public void APaidOptionIsChargedOnceAndStaysPaid()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.ReadToChoice();
+        var free = Client.Line!;
+        Assert.False(ShowsBalance);
+        Client.Choose(2);
+        Assert.Equal(free.next_2, Client.Line!.dialogid);
+
+        Client.ReadToPaidChoice();
+        var paid = Client.Line!;
+        Assert.True(ShowsBalance);
+        // Both taps come before the wait mask can.
+        var tap = $"host.LuaManager.Instance:CallFunction('GameHelper', 'SaveStepRequest1', {Book}, 1, {paid.dialogid}, 0, 0, true, nil)";
+        var button = MiddleOf(Option(2).SceneObject);
+        Client.Tap(button);
+        Client.Lua(tap);
+        Client.Tap(button);
+        Client.Run(1.5f);
+
+        Assert.Equal((paid.next_2, (10, 50 - paid.requirement2)), (Client.Line!.dialogid, Balances));
+        var sent = Client.Services.Requests.Where(request => request.Parameter("dialogid") == $"{paid.dialogid}" && request.Path == "/api_saveStep");
+        Assert.Equal(["2"], sent.Select(request => request.Parameter("option")).Where(option => option != "0"));
+        Assert.False(ShowsBalance);
+
+        Client.Tap("Header/Back");
+        Client.Lua($"require('logic.server').Call('ResetBook', {{ {Book} }})");
+        Client.Until(() => SavedPlace.Line == 1);
+        Client.OpenChapter(Book);
+        Client.ReadToPaidChoice();
+        Assert.False(Option(2).DiamaondImage.SceneObject.ActiveSelf || ShowsBalance);
+        Client.Choose(2);
+        Assert.Equal((10, 50 - paid.requirement2), Balances);
+        Client.LoggedNoError();
+    }
+
+    [Fact]
+    public void AfterBeingKilledTheStoryGoesOnAtTheSameLine()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.ReadToChoice();
+        Client.Choose(2);
+        Client.ReadOn();
+        ComesBack();
+
+        Client.ReadToPaidChoice();
+        var price = Client.Line!.requirement2;
+        ComesBack();
+        Assert.True(ShowsBalance);
+        Client.Choose(2);
+        ComesBack();
+        Assert.Equal((10, 50 - price), Balances);
+
+        void ComesBack()
+        {
+            var before = ListedLines;
+            Client.LoggedNoError();
+            StartToTheEnd();
+            Client.Sees("Continue");
+            PlayFromTheLibrary();
+            Assert.Equal(before.TakeLast(30), ListedLines);
+            Assert.Equal((before[^1], 1), (Client.Line!.dialogid, Bubbles.Items[^1].ui!.faderGroup.Alpha));
+            Assert.Equal(0, Chat.scrollView.NormalizedY, 0.001f);
+        }
+    }
+
+    [Fact]
+    public void TheNextChapterCostsOneKeyOnce()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.ReadToEnd();
+        Client.Press("Next chapter");
+        Client.SeesALine();
+        Client.ReadOn();
+        var line = Client.Line!;
+        Assert.Equal((2, (9, 51)), (line.chapterid, Balances));
+
+        Client.Tap("Header/Back");
+        PlayFromTheLibrary();
+
+        Assert.Equal((line.dialogid, (9, 51)), (Client.Line!.dialogid, Balances));
+        Assert.Equal([1, 1], new[] { LocalServices.Prop.KeyCoupon, LocalServices.Prop.KeyPass }.Select(prop => Client.Services.Game.PropCount(Player, prop)));
+        Client.LoggedNoError();
+    }
+
+    [Theory]
+    [InlineData(1, 1, "village")]
+    [InlineData(1, 2, "one-man")]
+    [InlineData(2, 1, "hand")]
+    public void EarlierChoicesDecideTheEnding(int inFirstChapter, int inSecondChapter, string picture)
+    {
+        StartToTheEnd();
+        HurryThrough(1, inFirstChapter);
+        HurryThrough(2, inSecondChapter);
+        Client.OpenChapter(Book, 3);
+        List<string> pictures = [];
+        Client.ReadTo(line =>
+        {
+            if (line.trigger == Picture)
+                pictures.Add(line.selection_1);
+            return false;
+        });
+
+        Assert.Equal(picture, pictures[^1]);
+        Client.Sees($"You have finished \"{Row.bookname}\"", within: 30);
+        Assert.Equal((3, (8, 54)), (SavedPlace.Finished, Balances));
+        Client.LoggedNoError();
+    }
+
+    /// <summary>Sends only the steps that the server insists on, with this option wherever it is free.</summary>
+    private void HurryThrough(int chapter, int option)
+    {
+        Client.OpenChapter(Book, chapter);
+        var lines = JsonDTManager.Instance.GetBookChapterDialogList(Book, chapter)!;
+        foreach (var line in lines.Where(line => line.selection_num > 0 || line == lines[^1]))
+        {
+            var taken = line.selection_num == 0 ? 0 : line.requirement2 > 0 ? 1 : option;
+            var isAnswered = false;
+            GameHttpNet.Instance.Post(
+                "api_saveStep",
+                new() { ["bookid"] = $"{Book}", ["chapterid"] = $"{chapter}", ["dialogid"] = $"{line.dialogid}", ["option"] = $"{taken}" },
+                (_, _) => isAnswered = true);
+            Client.Until(() => isAnswered);
+        }
+    }
+
+    private void ScrollsBackThroughEveryBubble()
+    {
+        HashSet<UI.UIBubbleData> seen = [];
+        for (var notches = 0; seen.Count < Bubbles.Items.Count; notches += 4)
+        {
+            Assert.True(notches < 400, "Some bubbles never came into view.");
+            foreach (var entry in Bubbles.Items.Where(entry => entry.ui?.data == entry))
+            {
+                Assert.Equal((1, -entry.leftTop.Y), (entry.ui!.faderGroup.Alpha, entry.ui.transform.AnchoredPosition.Y));
+                seen.Add(entry);
+            }
+            Client.Wheel(new Vector2(8, Screen.Height / 2f), 4);
+        }
+    }
+}

@@ -1,0 +1,172 @@
+using Hushery.Engine;
+using Hushery.LocalServices;
+using static Hushery.Game.Tests.Integration.RunningClient;
+
+namespace Hushery.Game.Tests.Reading.Roads;
+
+public class TroubleTests : ChapterRoad
+{
+    private const string NotLoaded = "This chapter could not be loaded.", SecondChapter = "/resources/dialog/1/2.json.gz";
+
+    [Fact]
+    public void ASlowChapterShowsTipsAndCanBeLeftUnpaid()
+    {
+        StartIn("slow-chapter");
+        Finish(chapters: 1);
+        BeginLoading(2);
+        // The request for the lines leaves a frame after it is queued.
+        Client.Until(() => UserDataManager.Instance.bookJDTFormSever != null);
+        Client.IsImpatient = true;
+        var tip = Find("Working/Tip").Get<Label>()!;
+        Client.Run(2);
+        var first = tip.Text;
+        Client.Run(4);
+        Assert.Equal(3, new[] { "", first, tip.Text }.Distinct().Count());
+
+        Client.Press("Back");
+        Client.Until(() =>
+        {
+            Thread.Sleep(5);
+            return DownloadMgr.Instance.IsCompleted();
+        }, within: 200);
+        Client.IsImpatient = false;
+        Client.Run(1);
+
+        Assert.Contains(FirstScreen, Text);
+        Assert.Equal(0, Client.RequestsFor("/api_buyChapter"));
+        Client.LoggedNoError();
+    }
+
+    [Theory]
+    [InlineData("damaged", "will be fetched anew")]
+    [InlineData("missing", "下载失败")]
+    public void AChapterThatDoesNotLoadCostsNothingAndIsFetchedAnew(string fault, string logged)
+    {
+        StartIn(fault == "damaged" ? "broken-chapter" : "normal");
+        if (fault == "missing")
+            Spoil(SecondChapter, PreparedReply.Status(404));
+        Finish(chapters: 1);
+        BeginLoading(2);
+        Client.Sees(NotLoaded);
+        Assert.Equal((10, 50), Balances);
+
+        Client.Press("Try again");
+        Client.SeesALine();
+
+        Assert.Equal((9, 50), Balances);
+        Client.LoggedNoError(logged, "下载不下来");
+    }
+
+    [Fact]
+    public void AChoiceWhoseReplyIsLostGoesOnAndIsChargedOnce()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.ReadToPaidChoice();
+        var paid = Client.Line!;
+        Scenario.Find("lost-save")!.Prepare!(Client.Services);
+
+        Client.Tap(Option(2).SceneObject);
+        Client.Sees("Network link failed");
+        Client.Press("Retry");
+        Client.Until(() => Client.Line != paid);
+
+        Assert.Equal((paid.next_2, (10, 50 - paid.requirement2)), (Client.Line!.dialogid, Balances));
+    }
+
+    [Fact]
+    public void WithoutTheNetworkLinesGoOnUpToTheNextChoice()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.Services.ReplyToAll = PreparedReply.Status(503);
+        Client.ReadToChoice();
+        var choice = Client.Line!;
+        Assert.DoesNotContain("Network link failed", Text);
+        Assert.Equal(1, SavedPlace.Line);
+
+        Client.Services.ReplyToAll = null;
+
+        // The save that failed last gives up its turn, and the newest line follows.
+        Client.Until(() => SavedPlace.Line == choice.dialogid);
+        Client.Choose(1);
+        Assert.Equal(choice.next_1, Client.Line!.dialogid);
+    }
+
+    [Fact]
+    public void AChoiceOutOfTurnLeadsToWhereTheServerStands()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.ReadToChoice();
+        var choice = Client.Line!;
+        // As from another device.
+        Client.Lua($"require('reading.steps').New({Book}, 1):Take({choice.dialogid}, 2, function() end)");
+        Client.Run(0.5f);
+
+        Client.Choose(1);
+
+        Assert.Equal([choice.dialogid, choice.next_2], ListedLines[^2..]);
+        Assert.NotNull(Bubbles.Items[^1].ui!.sceneObject.GetInAncestors<BubbleForm>()!.PhoneCallBG.SceneObject.Get<Image>()!.Sprite);
+        Client.ReadOn();
+        Client.LoggedNoError();
+    }
+
+    [Fact]
+    public void TooLittleIsToldAndSpendsNothing()
+    {
+        StartToTheEnd();
+        Client.Services.Game.SetBalances(Player, new(Keys: 0, Diamonds: 3));
+        Client.OpenChapter(Book);
+        Client.ReadToPaidChoice();
+        Client.Tap(Option(2).SceneObject);
+        Client.Sees($"This costs {Client.Line!.requirement2} diamonds. You have 3.");
+        Client.Press("Not now");
+        Client.Run(0.5f);
+        Client.Choose(1);
+
+        Finish(chapters: 1);
+        BeginLoading(2);
+        Client.Sees("This costs 1 key. You have 0.");
+        Assert.Equal((0, 3), Balances);
+        Client.LoggedNoError();
+    }
+
+    [Fact]
+    public void MissingPicturesAndSoundsDoNotStopTheStory()
+    {
+        StartToTheEnd();
+        Spoil("/resources/image/book_scene/1_kitchen.jpg", PreparedReply.Status(404));
+        Client.Lua("host.patch(host.AbResConfig, 'Init', function(index) index.assetsMap:Clear() end)");
+        Client.OpenChapter(Book);
+
+        Client.ReadTo(line => line.trigger == Sound, choice => choice.requirement2 == 0 ? 2 : 1);
+        Client.ReadOn();
+
+        Assert.Single(Client.Lines.ToString().Split('\n'), line => line.Contains("iconmug"));
+        Client.LoggedNoError("1_kitchen.jpg");
+    }
+
+    [Fact]
+    public void ALineThatLeadsNowhereEndsInTheDetailAndKeepsThePlace()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.ReadOn();
+        var line = Client.Line!;
+        line.next = 9999;
+
+        Client.ReadOn();
+
+        Client.Sees("This chapter is damaged.");
+        Assert.Single(Shown<BookDisplayGridChild>());
+        Assert.Equal((0, line.dialogid), SavedPlace);
+        Client.LoggedNoError();
+    }
+
+    private void Spoil(string path, PreparedReply reply)
+    {
+        for (var attempt = 0; attempt < 3; attempt++)
+            Client.Services.Prepare(path, reply);
+    }
+}
