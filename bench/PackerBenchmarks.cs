@@ -15,16 +15,7 @@ public class PackerBenchmarks
     [GlobalSetup]
     public void CopySources()
     {
-        var root = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(root, "Hushery.slnx")))
-            root = Path.GetDirectoryName(root)!;
-        folder = Directory.CreateTempSubdirectory("hushery-bench-").FullName;
-        foreach (var file in new[] { "sample", "content" }.SelectMany(tree => Directory.GetFiles(Path.Combine(root, tree), "*", SearchOption.AllDirectories)))
-        {
-            var copy = new FileInfo(Path.Combine(folder, Path.GetRelativePath(root, file)));
-            copy.Directory!.Create();
-            File.Copy(file, copy.FullName);
-        }
+        folder = SampleCopy.Make();
         Pack();
     }
 

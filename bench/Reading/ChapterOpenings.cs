@@ -1,0 +1,62 @@
+using System.Collections;
+using System.Reflection;
+using BenchmarkDotNet.Attributes;
+using Framework;
+using Hushery.Engine;
+using Hushery.Game.Tests.Integration;
+
+namespace Hushery.Bench;
+
+/// <summary>Fails when 50 openings across the books leave more behind than five.</summary>
+[WarmupCount(1), IterationCount(1)]
+public class ChapterOpenings
+{
+    private const int Books = 3, MostGrowth = 2 << 20;
+
+    [Benchmark]
+    public void Fifty()
+    {
+        MethodReplacement.Prepare(typeof(GameFrameworkImpl).Assembly);
+        using var client = new RunningClient();
+        client.SeesTheEnd();
+
+        var (early, late) = (OpenAndCount(client, 1..6), OpenAndCount(client, 6..51));
+        Console.WriteLine($"// after 5: {early}\n// after 50: {late}");
+        Assert.Equal(early with { Managed = 0, Script = 0 }, late with { Managed = 0, Script = 0 });
+        Assert.True(late.Managed - early.Managed < MostGrowth && late.Script - early.Script < MostGrowth);
+        client.LoggedNoError();
+    }
+
+    private static Remains OpenAndCount(RunningClient client, Range openings)
+    {
+        for (var opening = openings.Start.Value; opening < openings.End.Value; opening++)
+        {
+            client.OpenChapter(1 + opening % Books);
+            if (client.Line!.selection_num == 0)
+                client.ReadOn();
+            client.Tap("Header/Back");
+        }
+
+        client.Run(11);
+        for (var round = 0; round < 2; round++)
+        {
+            client.Lua("collectgarbage()");
+            ABSystem.Instance.GC();
+            GC.WaitForPendingFinalizers();
+            client.Step();
+        }
+        var listeners = 0;
+        foreach (ListenerList list in Hidden<IDictionary>(typeof(EventDispatcher), "observers").Values)
+        {
+            foreach (var _ in list.InOrder)
+                listeners++;
+        }
+        return new(
+            ObjectRegistry.All<SceneObject>().Count, ObjectRegistry.All<Texture>().Count, Hidden<IList>(typeof(Tweens), "running").Count,
+            listeners, GC.GetTotalMemory(true), Convert.ToInt64(client.Lua("return collectgarbage('count') * 1024")));
+    }
+
+    private static T Hidden<T>(Type type, string field) => (T)type.GetField(field, BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!;
+
+    private sealed record Remains(int Objects, int Textures, int Tweens, int Listeners, long Managed, long Script);
+}
