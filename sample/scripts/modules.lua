@@ -4,7 +4,7 @@ return {
     "library.library",
     -- Book detail
 
-    -- Reading
+    "reading.reader",
 
     -- Comments
 

@@ -46,7 +46,10 @@ texts.detail = {
     notNow = "Not now",
 }
 
--- Chapter loading and reading
+texts.reading = {
+    chapterOf = "%s · Chapter %d",
+    damaged = "This chapter is damaged.",
+}
 
 -- Chapter end and comments
 

@@ -7,7 +7,9 @@ namespace Hushery.Game.Tests.Reading.Roads;
 /// <summary>A player with the first of the sample books.</summary>
 public abstract class ChapterRoad : RoadTest
 {
-    protected const int Book = 1, Player = 1, Picture = 101, Sound = 102;
+    protected const int Book = 1, Picture = 101, Sound = 102;
+
+    protected static int Player => int.Parse(UserDataManager.Instance.UserData.UserID!);
 
     protected static JDT_Book Row => JsonDTManager.Instance.GetJDTBookDetailInfo(Book)!;
 
