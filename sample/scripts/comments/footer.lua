@@ -1,0 +1,62 @@
+-- The lower edge of the reading screen: the way to the line's live comments, and its reactions.
+local Objects = require "logic.objects"
+local Reactions = require "comments.reactions"
+local Server = require "logic.server"
+local Texts = require("texts").comments
+local Thread = require "comments.thread"
+
+local Footer = {}
+Footer.__index = Footer
+
+local function forms()
+    return host.UGUI.CUIManager.Instance
+end
+
+function Footer.Attach(view, object)
+    local self = setmetatable({ view = view, counts = {}, reactions = Reactions.Attach(view, object) }, Footer)
+    self.countLabel = Objects.Find(object, "Live/Count", host.Hushery.Engine.Label)
+
+    Objects.Find(object, "Live", host.Hushery.Engine.Button).Clicked:Add(function() self:OpenLiveComments() end)
+    view:Listen(host.EventEnum.CreateBookBarrageSuccess, function()
+        self.counts[self.line] = (self.counts[self.line] or 0) + 1
+        self:ShowCount()
+        host.UITipsMgr.Open():PopupTips(Texts.liveSent, false, 0)
+    end)
+    view:Defer(function() forms():CloseForm(host.UIFormName.DanmakuForm) end)
+    return self
+end
+
+function Footer:SetLine(book, chapter, line)
+    local isNewChapter = book ~= self.book or chapter ~= self.chapter
+    self.book, self.chapter, self.line = book, chapter, line
+    if isNewChapter then
+        self:FetchCounts()
+    end
+    self:ShowCount()
+    self.reactions:SetLine(book, line)
+end
+
+function Footer:FetchCounts()
+    local counts = {}
+    self.counts = counts
+    Server.Peek(("api_getBookBarrageCountList?book_id=%d&chapter_id=%d"):format(self.book, self.chapter), self.view:WhileOpen(function(data)
+        for _, entry in ipairs(data.data_list or {}) do
+            counts[entry.dialog_id] = entry.barrage_count
+        end
+        self:ShowCount()
+    end))
+end
+
+function Footer:ShowCount()
+    self.countLabel.Text = Thread.Count(self.counts[self.line] or 0)
+end
+
+function Footer:OpenLiveComments()
+    -- Pooled, so that it keeps the mode which the player chose.
+    local form = self.line and forms():OpenForm(host.UIFormName.DanmakuForm, true, true, false)
+    if form then
+        form.SceneObject:Get(host.DanmakuForm):SetData(self.book, self.line)
+    end
+end
+
+return Footer
