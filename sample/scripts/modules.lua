@@ -7,6 +7,9 @@ return {
     "reading.reader",
 
     -- Comments
+    "comments.faces",
+    "comments.list",
+    "comments.chapterend",
 
     -- Rewards
 

@@ -52,6 +52,22 @@ texts.reading = {
 }
 
 -- Chapter end and comments
+texts.chapterEnd = {
+    finished = "Chapter %d finished",
+    theEnd = "The end",
+    addedLive = "Added to the live comments of the last line.",
+}
+
+texts.comments = {
+    chapter = "%s, chapter %d",
+    empty = "No comments yet. Yours could be the first.",
+    failed = "The comments could not be loaded.",
+    liveSent = "Sent. It will float by when its turn comes.",
+    nameless = "Reader",
+    justNow = "Just now",
+    minutesAgo = "%d min ago",
+    hoursAgo = "%d h ago",
+}
 
 -- Rewards
 

@@ -53,4 +53,10 @@ function Server.Post(api, fields, onData, onRefused, quietly)
     host.GameHttpNet.Instance:Post(api, texts, Server.Reply(onData, onRefused), seconds, tries, not quietly, false, not quietly)
 end
 
+-- Gets what the player can do without: no wait mask, and nothing is said when it fails or is refused.
+function Server.Peek(apiWithQuery, onData)
+    local seconds, tries = 20, 1
+    host.GameHttpNet.Instance:Get(apiWithQuery, Server.Reply(onData, function() end), seconds, tries, false, false, false)
+end
+
 return Server
