@@ -13,7 +13,7 @@ local Stage = require "reading.stage"
 local Steps = require "reading.steps"
 local Walk = require "reading.walk"
 local Wallet = require "frame.wallet"
-local texts = require "texts"
+local texts = require("texts").reading
 
 local Reading = logic.UIMgr:Register("BookReading", "Assets/Bundle/UI/BookReading/Reading.prefab")
 
@@ -131,10 +131,6 @@ function Reading:Finish(lastLine)
         local book = host.JsonDTManager.Instance:GetJDTBookDetailInfo(self.book)
         self:Close()
         ChapterEnd.Open({ book = self.book, chapter = self.number, line = lastLine, reward = step.diamond_amount })
-        if self.number >= book.chaptercount then
-            host.UserDataManager.Instance:AddBroadcast(texts.frame.bookFinished:format(book.bookname))
-            host.UIAlertMgr.Instance:BroadcastShow()
-        end
         Events.Ended.Run(self.book, self.number, self.number >= book.chapteropen)
     end), self:WhileOpen(function(reply)
         if reply.code ~= Steps.OUT_OF_TURN then
@@ -161,7 +157,7 @@ function Reading:GiveUp(line)
     warn(("Chapter %d of book %d is damaged at line %d."):format(self.number, self.book, line))
     self:Close()
     require("library.detail").Open(self.book, self.number)
-    host.UITipsMgr.Open():PopupTips(texts.reading.damaged, false, 0)
+    host.UITipsMgr.Open():PopupTips(texts.damaged, false, 0)
 end
 
 local function whileReading(action)
