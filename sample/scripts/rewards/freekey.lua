@@ -1,0 +1,73 @@
+-- The key that a player who is running out gets after a wait. The wait's end is "end_time" of the player's record; 0 for none.
+local Gift = require "rewards.gift"
+local Hooks = require "start.hooks"
+local Objects = require "logic.objects"
+local Server = require "logic.server"
+local Wallet = require "frame.wallet"
+local texts = require("texts").rewards
+
+local FreeKey = {}
+FreeKey.__index = FreeKey
+
+local MOST_KEYS = 1
+
+local function player()
+    local reply = host.UserDataManager.Instance.userInfo
+    return reply and reply.data and reply.data.userinfo
+end
+
+-- Starts the wait for a player who may have one. Quietly: keys run out as a chapter opens, and nobody has asked.
+function FreeKey.Apply()
+    local applicant = player()
+    if not applicant or applicant.end_time > 0 or applicant.free_key <= 0 or Wallet.Keys() > MOST_KEYS then
+        return
+    end
+
+    local quietly = true
+    Server.Post("api_userFirstGiftApply", {}, function(wait)
+        applicant.end_time = wait.end_time
+    end, function() end, quietly)
+end
+
+function FreeKey.New(view, card)
+    local self = setmetatable({ view = view, card = card }, FreeKey)
+    view:Listen(host.EventEnum.CheckIsCanCountDown, FreeKey.Apply)
+    Gift.OnTap(card, "Claim", function()
+        self:Claim()
+    end)
+    return self
+end
+
+function FreeKey:Draw(now)
+    local ends = player().end_time
+    local left = ends > 0 and math.max(0, ends - now) or nil
+    if left == self.left then
+        return
+    end
+
+    self.left, self.card.ActiveSelf = left, left ~= nil
+    if left then
+        Gift.Draw(self.card, left == 0, left == 0 and texts.freeKeyReady or texts.freeKeyComing)
+        Objects.SetText(self.card, "Idle/Text", ("%d:%02d:%02d"):format(left // 3600, left // 60 % 60, left % 60))
+    end
+end
+
+function FreeKey:Claim()
+    local claimant = player()
+    Server.Call("GetFreeKey", {}, function(totals)
+        claimant.end_time = totals.end_time
+        Gift.TakeKey(self.view, self.card, totals)
+        if totals.end_time > 0 then
+            host.UITipsMgr.Open():PopupTips(texts.freeKeyEarly, false, 0)
+        end
+    end)
+end
+
+Hooks.HomeIsUp.Add(FreeKey.Apply)
+Wallet.OnChanged(function(currency)
+    if currency == Wallet.KEYS then
+        FreeKey.Apply()
+    end
+end)
+
+return FreeKey

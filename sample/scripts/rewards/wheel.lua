@@ -1,0 +1,125 @@
+-- The lucky wheel with its one draw a day: its card, and its screen, which takes the list's place in the tab.
+local Dial = require "rewards.dial"
+local Gains = require "rewards.gains"
+local Gift = require "rewards.gift"
+local Motion = require "frame.motion"
+local Objects = require "logic.objects"
+local Server = require "logic.server"
+local Wallet = require "frame.wallet"
+local texts = require("texts").rewards
+
+local Wheel = {}
+Wheel.__index = Wheel
+
+-- The members of a draw's reply, by currency.
+local TOTALS = { "bkey", "diamond", "ticket" }
+
+function Wheel.New(view, card)
+    local self = setmetatable({ view = view, card = card }, Wheel)
+    for _, button in ipairs({ "Claim", "Idle" }) do
+        Gift.OnTap(card, button, function()
+            self:Open()
+        end)
+    end
+    view:Defer(function()
+        self:Pay()
+    end)
+    -- Totals that come in during the run are newer than the draw's, and hold its prize.
+    view:Defer(Wallet.OnChanged(function(currency)
+        if self.draw then
+            self.draw[TOTALS[currency]] = nil
+        end
+    end))
+    return self
+end
+
+function Wheel:Fetch()
+    Server.Call("GetUserTicket", {}, self.view:WhileOpen(function(ticket)
+        self.isFree = ticket.isfreeticket == 1
+        self:Draw()
+    end))
+end
+
+function Wheel:Draw()
+    Gift.Draw(self.card, self.isFree, self.isFree and texts.everyDay or texts.tomorrow)
+    if self.screen then
+        Objects.Show(self.screen, "Turn", self.isFree and not self.draw)
+        Objects.Show(self.screen, "Tomorrow", not self.isFree and not self.draw)
+        if self.isFree then
+            Objects.SetText(self.screen, "Result", texts.oneSpin)
+        end
+    end
+end
+
+function Wheel:Open()
+    if self.screen then
+        return self:Show(self.screen, self.view:Find("Body/List"))
+    end
+
+    Server.Call("GetTickOptions", {}, self.view:WhileOpen(function(_, text)
+        local prizes = host.UserDataManager.Instance:SetWheelPrizes(text)
+        if #prizes == 0 then
+            return host.UITipsMgr.Open():PopupTips(texts.noPrizes, false, 0)
+        end
+        self.screen = self.screen or self:MakeScreen(prizes)
+        self:Draw()
+        self:Open()
+    end))
+end
+
+function Wheel:MakeScreen(prizes)
+    local screen = Objects.Copy("Assets/Bundle/UI/Rewards/Wheel.prefab", self.view:Find("Body"))
+    screen.Name = "Wheel"
+    self.dial = Dial.New(Objects.Find(screen, "Stand"), prizes)
+    self.view:OnClick("Body/Wheel/Header/Back", function()
+        self:Leave()
+    end)
+    self.view:OnClick("Body/Wheel/Turn", function()
+        self:Spin()
+    end)
+    return screen
+end
+
+function Wheel:Leave()
+    if self.screen and self.screen.ActiveSelf then
+        self:Show(self.view:Find("Body/List"), self.screen)
+    end
+end
+
+function Wheel:Show(shown, hidden)
+    shown.ActiveSelf, hidden.ActiveSelf = true, false
+    Motion.Enter(shown)
+end
+
+function Wheel:Spin()
+    Server.Call("LuckyDraw", {}, function(draw)
+        if self.draw then
+            return
+        end
+
+        self.draw, self.isFree = draw, false
+        if not self.view.isOpen then
+            return self:Pay()
+        end
+
+        self:Draw()
+        Objects.SetText(self.screen, "Result", "")
+        self.dial:Run(draw.option, self.view:WhileOpen(function()
+            self:Pay()
+            self:Draw()
+            Objects.SetText(self.screen, "Result", texts.won:format(Wallet.Amount(draw.price_type, draw.price_count)))
+            Gains.Show(Objects.Find(self.screen, "Stand/Hub"), { [draw.price_type] = draw.price_count })
+        end))
+    end)
+end
+
+-- The totals wait for the wheel to stop, or they would give the prize away.
+function Wheel:Pay()
+    local draw = self.draw
+    self.draw = nil
+    if draw then
+        Wallet.Set({ keys = draw.bkey, diamonds = draw.diamond, clovers = draw.ticket })
+    end
+end
+
+return Wheel
