@@ -8,6 +8,7 @@ public sealed class GameServices
     private readonly Wallet wallet;
     private readonly Props props;
     private readonly MoveArea moves;
+    private readonly Deeds deeds;
 
     internal GameServices(ServiceContext services)
     {
@@ -16,6 +17,7 @@ public sealed class GameServices
         wallet = services.Area<Wallet>();
         props = services.Area<Props>();
         moves = services.Area<MoveArea>();
+        deeds = services.Area<Deeds>();
     }
 
     /// <summary>Gives the id of each new player, who has his starting balances, before his first login is answered.</summary>
@@ -48,6 +50,9 @@ public sealed class GameServices
     public int PropCount(int player, Prop prop) => store.Use(() => props.Count(player, prop));
 
     public void SetPropCount(int player, Prop prop, int count) => store.Use(() => props.Set(player, prop, count));
+
+    /// <summary>Counts these towards today's tasks.</summary>
+    public void NoteDeeds(int player, params Deed[] done) => store.Use(() => Array.ForEach(done, deed => deeds.Note(player, deed)));
 
     public PlayerStatus Status(int player) => store.Use(() => players.Get(player).Status);
 

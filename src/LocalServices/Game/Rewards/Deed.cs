@@ -1,7 +1,7 @@
 namespace Hushery.LocalServices;
 
 /// <summary>What a daily task can ask for. "rewards.json" and the store know each by its name.</summary>
-internal enum Deed
+public enum Deed
 {
     /// <summary>Read a chapter to its end.</summary>
     Chapter = 1,
