@@ -3,18 +3,21 @@ namespace Hushery.Art;
 /// <summary>Keys and diamonds by the handful, each picture in a square of 96.</summary>
 internal static class Heaps
 {
+    /// <summary>A key, in its square of 64, that also shows on gold.</summary>
+    public static void EdgedKey()
+    {
+        using var edge = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 1.2f, 1.2f, Colour("8A4A30")) };
+        Canvas.SaveLayer(edge);
+        Currencies.Key();
+        Canvas.Restore();
+    }
+
     /// <summary>Keys that hang from one ring.</summary>
     public static void Keys(int count)
     {
         var spread = Math.Min(44, 130f / count);
         for (var i = 0; i < count; i++)
-            At(48, 28, () =>
-            {
-                using var shade = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, 0, 1.2f, 1.2f, Colour("8A4A30")) };
-                Canvas.SaveLayer(shade);
-                At(-13, -13, Currencies.Key);
-                Canvas.Restore();
-            }, 0.82f, 45 + (i - (count - 1) / 2f) * spread);
+            At(48, 28, () => At(-13, -13, EdgedKey), 0.82f, 45 + (i - (count - 1) / 2f) * spread);
         using var ring = Stroke(Colour(Rose), 4);
         Canvas.DrawCircle(48, 22, 12, ring);
     }

@@ -7,7 +7,7 @@ internal static class LuckyWheel
     {
         Action[] prizes =
         [
-            () => Single(Currencies.Key),
+            () => Single(Heaps.EdgedKey),
             () => Heaps.Purse(() => At(96, 108, () => Heaps.Keys(5), degrees: 180)),
             () => Single(Currencies.Diamond),
             () => Heaps.Diamonds(2),
