@@ -7,7 +7,7 @@ namespace Hushery.Game.Tests.Reading.Activities;
 /// <summary>The widgets of the daily rewards on their real templates, with a server that answers what it is told to.</summary>
 public abstract class ActivityTest : IDisposable
 {
-    protected static readonly PreparedReply Paid = PreparedReply.Status(200, """{"code":200,"data":{"bkey":7,"diamond":81,"ticket":0}}""");
+    protected static readonly PreparedReply Paid = PreparedReply.Status(200, """{"code":200,"msg":"","data":{"bkey":7,"diamond":81,"ticket":0}}""");
 
     private protected GameClient Client { get; } = new();
 
