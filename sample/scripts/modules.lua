@@ -12,6 +12,7 @@ return {
     "comments.chapterend",
 
     -- Rewards
+    "rewards.rewards",
 
     "me.me",
 }

@@ -70,6 +70,20 @@ texts.comments = {
 }
 
 -- Rewards
+texts.rewards = {
+    tab = "Rewards",
+    everyDay = "Once a day",
+    tomorrow = "Back tomorrow",
+    claimedBefore = "You have had today's key already.",
+    freeKeyComing = "One is on its way to you.",
+    freeKeyReady = "The wait is over.",
+    freeKeyEarly = "Your key is nearly here. Try again in a moment.",
+    tasksFailed = "Today's tasks could not be loaded.",
+    noTasks = "No tasks today. Just read.",
+    oneSpin = "Every spin wins.",
+    won = "You won %s!",
+    noPrizes = "The wheel has no prizes today.",
+}
 
 texts.me = {
     tab = "Me",
