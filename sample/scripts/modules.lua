@@ -3,6 +3,7 @@ return {
     "frame.frame",
     "library.library",
     -- Book detail
+    "library.detail",
 
     "reading.reader",
 

@@ -1,9 +1,8 @@
 -- The detail's row of chapter numbers.
+local Colours = require "frame.colours"
 local Objects = require "logic.objects"
 
 local engine = host.Hushery.Engine
-local colour = host.LuaHelper.ParseHtmlString
-local CREAM, VIOLET, INK = colour("#FFF8F0"), colour("#4A3A78"), colour("#2B2140")
 
 local ChapterRow = {}
 ChapterRow.__index = ChapterRow
@@ -25,8 +24,8 @@ end
 function ChapterRow:Show(chosen, stateOf)
     for number, button in ipairs(self.buttons) do
         local state = stateOf(number)
-        button:Get(engine.Image).Color = number == chosen and CREAM or VIOLET
-        Objects.Find(button, "Text", engine.Label).Color = number == chosen and INK or CREAM
+        button:Get(engine.Image).Color = number == chosen and Colours.cream or Colours.violet
+        Objects.Find(button, "Text", engine.Label).Color = number == chosen and Colours.ink or Colours.cream
         Objects.Show(button, "Mark", state ~= "Open")
         for _, mark in ipairs({ "Read", "Locked", "Announced" }) do
             Objects.Show(button, "Mark/" .. mark, state == mark)

@@ -1,6 +1,7 @@
 -- A book's detail: its chapters, and the way into each. The compiled panel decides which buttons show; what they do stands here.
 local Books = require "library.books"
 local ChapterRow = require "library.chapterrow"
+local Counter = require "frame.counter"
 local Motion = require "frame.motion"
 local Objects = require "logic.objects"
 local Passes = require "library.passes"
@@ -65,10 +66,9 @@ function View:OnOpen(book)
     self:OnClick("Panel/Restart", function() Motion.Enter(self.panel.ReseGameBg) end)
     self:OnClick("Panel/ReseGame/Bg/Cancel", function() self.panel:ReseMaskClose() end)
     self:Listen(host.EventEnum.SetPropItem, function() self:ShowPayment() end)
-    self:Defer(Wallet.OnChanged(function() self:ShowKeys() end))
     self:Defer(Books.OnFetched(function() self:ShowRestart() end))
     self.panel:CallLater(self:WhileOpen(function() self:CountDown() end), 1, 1)
-    self:ShowKeys()
+    Counter.Attach(self, self:Find("Panel/Keys/Number", host.Hushery.Engine.Label), Wallet.KEYS)
     self:ShowPicture()
     Motion.Enter(self.body)
 end
@@ -91,10 +91,6 @@ function View:ShowPicture()
     end)
     -- The screen does without it.
     download.onGivenUp = function() end
-end
-
-function View:ShowKeys()
-    Objects.SetText(self.body, "Keys/Number", tostring(Wallet.Keys()))
 end
 
 function View:StateOf(chapter)
