@@ -78,6 +78,12 @@ public class LayoutTests : IDisposable
         first.SceneObject.ActiveSelf = true;
         SizeFitter.RefitUp(first);
         Assert.Equal(70, outer.Rect.Height);
+
+        first.SceneObject.ActiveSelf = false;
+        SizeFitter.RefitBelow(parent);
+        Assert.Equal(40, outer.Rect.Height);
+        Assert.Same(first.SceneObject, parent.SceneObject.FindBelow("first"));
+        Assert.Null(first.SceneObject.FindBelow("third"));
     }
 
     [Fact]

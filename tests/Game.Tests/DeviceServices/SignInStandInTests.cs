@@ -14,7 +14,12 @@ public sealed class SignInStandInTests : IDisposable
     private readonly RunningClient client = new();
     private readonly List<string> answers = [];
 
-    public SignInStandInTests() => client.SeesTheEnd();
+    public SignInStandInTests()
+    {
+        client.SeesTheEnd();
+        // The launch has silenced the lines in which a secret would most likely stand.
+        Log.MinimumLevel = LogLevel.Info;
+    }
 
     private static TrelvanConfiguration Configuration => TrelvanConfigurationManager.SharedInstance().GetConfiguration();
 

@@ -1,3 +1,4 @@
+using Hushery.Desktop;
 using Hushery.Engine;
 using Hushery.LocalServices;
 
@@ -6,6 +7,16 @@ namespace Hushery.Game.Tests.Integration;
 /// <summary>Later runs on a scenario's data: "--keep" and "--device".</summary>
 public sealed class KeptDataTests
 {
+    [Theory]
+    [InlineData("../two")]
+    [InlineData("")]
+    [InlineData("--keep")]
+    public void ADevicesNameCannotLeaveItsFolder(string name)
+    {
+        Assert.Equal(new() { KeepsData = true, Device = "phone-2" }, ProgramOptions.Parse(["--keep", "--device", "phone-2"]));
+        Assert.Equal(2, Assert.Throws<StartException>(() => ProgramOptions.Parse(["--device", name])).ExitCode);
+    }
+
     [Fact]
     public void ASecondDeviceIsAnotherGuestOfTheSameServicesAndNothingIsPreparedTwice()
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hushery.DeviceServices;
 using Hushery.Engine;
 
@@ -38,8 +37,7 @@ internal sealed partial class RunningClient
         foreach (var _ in input.Text)
             PointerInput.KeyDown(Key.Backspace);
         PointerInput.KeyUp(Key.Backspace);
-        PointerInput.TypeText(text);
-        Step();
+        Type(text);
     }
 
     /// <summary>Gets through a test sign-in. The person is made unless he is known, with this password.</summary>
@@ -56,12 +54,11 @@ internal sealed partial class RunningClient
         LetSlideAway(page);
     }
 
+    /// <summary>Like <see cref="PressKey"/>. When the key ends a page, the sheet has slid away afterwards.</summary>
     public void HitKey(Key key)
     {
         var page = SystemSheet.Current;
-        PointerInput.KeyDown(key);
-        PointerInput.KeyUp(key);
-        Step();
+        PressKey(key);
         LetSlideAway(page);
     }
 
@@ -75,12 +72,8 @@ internal sealed partial class RunningClient
 
     private void TapOnSheet(Component control)
     {
-        var (page, rect) = (SystemSheet.Current, (RectTransform)control.Transform);
-        PointerInput.MoveTo(RectConvert.WorldToScreen(null, rect.ToWorld(new Vector3(rect.Rect.Center, 0))));
-        PointerInput.Press();
-        Step();
-        PointerInput.Release();
-        Step();
+        var page = SystemSheet.Current;
+        Tap(control.SceneObject);
         LetSlideAway(page);
     }
 
