@@ -13,6 +13,5 @@ internal static class Tones
         Mp3.Save(Folder + "dialog_choice_click", 0.35, new(0, 587, 0.035, Timbres.Wood), new(0.07, 880, 0.05, Timbres.Wood));
         Mp3.Save(Folder + "RewardWin", 0.4, new(0, 523, 0.1, Timbres.Glass), new(0.09, 659, 0.1, Timbres.Glass), new(0.18, 784, 0.1, Timbres.Glass), new(0.27, 1047, 0.16, Timbres.Glass));
         Mp3.Save(Folder + "LoseFail", 0.35, new(0, 330, 0.07, Timbres.Reed), new(0.18, 262, 0.11, Timbres.Reed, Glide: -0.15));
-        Mp3.Save("sample/books/7/bundle/Sounds/Bell", 0.4, new(0, 440, 0.25, Timbres.Bronze), new(0.45, 440, 0.3, Timbres.Bronze));
     }
 }

@@ -1,6 +1,6 @@
 namespace Hushery.Art;
 
-/// <summary>The two pictures behind the loading form, and the placeholders cut from one of them.</summary>
+/// <summary>The two pictures behind the loading form, and the image wall's, which is cut from one of them.</summary>
 internal static class Evenings
 {
     private static readonly Random random = new(11);
@@ -9,15 +9,7 @@ internal static class Evenings
     {
         Save("content/UI/Loading/Background.png", 1125, 2001, 1.5f, Background);
         Save("sample/images/book_loading/0.jpg", 1125, 2001, 1.5f, Harbour);
-        Save("sample/books/7/bundle/Pictures/Boat.png", 480, 320, 2, () => Boat(120, 130));
-        HarbourFrom("sample/bundle/ImageWall/Lighthouse.jpg", 750, 750, 380);
-        HarbourFrom("sample/images/book_banner/7.jpg", 750, 500, 510);
-        HarbourFrom("sample/images/book_chapterBG/7.jpg", 750, 500, 510);
-        HarbourFrom("sample/images/book_cover/7.jpg", 450, 600, 120);
-        HarbourFrom("sample/images/book_cover_horizontal/h-7.png", 375, 250, 510);
-        HarbourFrom("sample/images/book_description/7.jpg", 750, 750, 380);
-        HarbourFrom("sample/images/book_loading/7.jpg", 750, 1334, 0);
-        HarbourFrom("sample/images/book_scene/7_harbour.jpg", 750, 1334, 0);
+        Save("sample/bundle/ImageWall/Lighthouse.jpg", 750, 750, 1, () => At(0, -380, Harbour));
     }
 
     // A town under the night sky, and somebody who reads above it. The lower fifth is left to bars and texts.
@@ -171,13 +163,6 @@ internal static class Evenings
             Hills(top, rise, bend, start, Mix(Violet, Night, 0.25f + near * 0.75f), near < 0.5f ? Mix(Rose, Violet, 0.35f + near * 1.3f) : Mix(Violet, Night, near - 0.35f));
         }
     }
-
-    // The harbour in its whole width, from a line downwards.
-    private static void HarbourFrom(string name, int width, int height, float top) => Save(name, width, height, width / 750f, () =>
-    {
-        Canvas.Translate(0, -top);
-        Harbour();
-    });
 
     private static void Lighthouse(float x, float y)
     {

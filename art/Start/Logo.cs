@@ -13,7 +13,6 @@ internal static class Logo
             new("dot", 24, 24, 0, () => Dot(Rose)),
             new("spark", 24, 24, 0, () => Dot(Amber)),
             new("star", 40, 40, 0, () => Star(20, 20, 19, Colour(Cream))));
-        Save("sample/bundle/UI/UITexture/Moon.png", 512, 512, 2, Moon);
     }
 
     // The name in one line of ink, ending in a drop.

@@ -1,6 +1,7 @@
 -- Required in this order before the start. A module registers its views and takes over its names of the contract as it loads.
 return {
     "frame.frame",
+    "frame.banner",
     "library.library",
     -- Book detail
     "library.detail",
@@ -16,4 +17,5 @@ return {
     "rewards.rewards",
 
     "me.me",
+    "me.testchat",
 }

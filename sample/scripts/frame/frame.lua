@@ -14,9 +14,6 @@ function Frame.AddTab(tab)
 end
 
 function Frame.Open()
-    host.GameCore.UGUI.UITweenButton.defaultSounds = function()
-        host.AudioManager.Instance:PlayTones(host.AudioTones.dialog_click)
-    end
     logic.UIMgr:Open(logic.uiid.UIMainTopForm)
     Frame.Show(tabs[1].id)
 end

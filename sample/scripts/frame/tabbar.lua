@@ -6,7 +6,20 @@ local engine = host.Hushery.Engine
 
 local TabBar = logic.UIMgr:Register("TabBar", "Assets/Bundle/UI/Frame/TabBar.prefab")
 
+-- The tabs are there as long as the player is, so they also give every button its tone.
+local function soundButtons(view)
+    local Button = host.GameCore.UGUI.UITweenButton
+    local silence = Button.defaultSounds
+    Button.defaultSounds = function()
+        host.AudioManager.Instance:PlayTones(host.AudioTones.dialog_click)
+    end
+    view:Defer(function()
+        Button.defaultSounds = silence
+    end)
+end
+
 function TabBar:OnOpen(tabs)
+    soundButtons(self)
     self.tabs, self.buttons = {}, {}
     for _, tab in ipairs(tabs) do
         local button = Objects.Copy("Assets/Bundle/UI/Frame/Tab.prefab", self:Find("Bar/Tabs"))

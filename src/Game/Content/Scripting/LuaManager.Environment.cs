@@ -7,6 +7,8 @@ public partial class LuaManager
     /// <summary>A new environment over the same package. It requires the main module, but does not start it.</summary>
     public void Restart()
     {
+        // Forms and message listeners would outlive the environment whose views they serve.
+        Execute("if logic and logic.UIMgr then logic.UIMgr:CloseAll() end", OwnChunks);
         Dispose();
         InitLuaEnv();
     }

@@ -85,8 +85,7 @@ public partial class LuaManager
 
     private void StartScripts()
     {
-        Dispose();
-        InitLuaEnv();
+        Restart();
         Execute("GameMain.Startup()", OwnChunks);
     }
 

@@ -42,6 +42,9 @@ public class WebSocketManager : CMonoSingleton<WebSocketManager>
 
     public void SetMsgCallBack(Action<string>? handler) => mMsgCallBack = handler;
 
+    /// <summary>Leaves a handler alone that has taken this one's place.</summary>
+    internal void RemoveMsgCallBack(Action<string> handler) => mMsgCallBack -= handler;
+
     /// <summary>Without a connection the text waits for the next login frame.</summary>
     public void SendMsg(string text)
     {

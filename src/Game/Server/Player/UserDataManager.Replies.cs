@@ -109,6 +109,8 @@ public partial class UserDataManager
 
     public void SetSwitchStatus(string result) => Store(result, out switchStatus);
 
+    public void SetSocketInfo(string result) => Store(result, out socketInfo);
+
     public void SetShopList(string result) => Store(result, out shopList);
 
     public void SetBookSelfInfo(string result) => Store(result, out bookItemsInfo);

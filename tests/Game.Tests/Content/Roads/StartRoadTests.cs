@@ -26,7 +26,7 @@ public class StartRoadTests : RoadTest
 
         Assert.Equal("Every story begins with a whisper.", CTextManager.Instance.GetText(DownloadedText));
         Assert.NotNull(JsonDTManager.Instance.GetJDTVersionInfo(1));
-        Assert.NotNull(ResourceManager.Instance.GetUITexture("Moon"));
+        Assert.NotNull(BookItemManage.Instance.ShowIcon(1));
         Assert.NotNull(AbAtlasMgr.Instance.GetUIAtlas("Currencies")!["clover"]);
         AssertEachTonePlays();
     }

@@ -1,0 +1,75 @@
+using System.Text.RegularExpressions;
+using Hushery.Engine;
+using UGUI;
+
+/// <summary>A banner across the top of the screen. It scrolls each waiting broadcast once, then closes itself.</summary>
+[ScriptVisible]
+public partial class BroadcastTipForm : BaseUIForm
+{
+    private const float TopBarHeight = 103, SafeAreaHeight = 60, StartX = 400, CharacterWidth = 15.7f;
+    private const float UsualSeconds = 7, SecondsPerFurtherCharacter = 0.13f;
+    private const int UsualLength = 50;
+
+    [Setting(Required = true)] public RectTransform FrameTrans = null!;
+    [Setting(Required = true)] public Label TxtContent = null!;
+
+    private bool mBroadcastIsRun;
+
+    [GeneratedRegex(@"</?\w+[^>]*>")]
+    private static partial Regex Tags { get; }
+
+    public override void OnOpen()
+    {
+        base.OnOpen();
+        PlaceFrame();
+    }
+
+    /// <summary>Changes nothing while a message scrolls.</summary>
+    public void ShowUI()
+    {
+        if (mBroadcastIsRun)
+            return;
+
+        mBroadcastIsRun = true;
+        ShowNext();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        mBroadcastIsRun = false;
+        Tweens.Kill(TxtContent.RectTransform);
+    }
+
+    private void ShowNext()
+    {
+        var user = UserDataManager.Instance;
+        while (user.GMBroadcastQueue.TryDequeue(out var message) || user.BroadcastQueue.TryDequeue(out message))
+        {
+            if (!string.IsNullOrEmpty(message))
+            {
+                Scroll(message);
+                return;
+            }
+        }
+
+        CUIManager.Instance.CloseForm(UIFormName.BroadcastTipForm);
+        mBroadcastIsRun = false;
+    }
+
+    private void Scroll(string message)
+    {
+        PlaceFrame();
+        TxtContent.Text = message;
+
+        var length = Tags.Replace(message, "").Length;
+        var seconds = UsualSeconds + Math.Max(0, length - UsualLength) * SecondsPerFurtherCharacter;
+        var text = TxtContent.RectTransform;
+        text.AnchoredPosition = new(StartX, 0);
+        Tweens.Kill(text);
+        text.TweenAnchoredPosition(new(-Screen.Width / 2f - CharacterWidth * length, 0), seconds).SetEase(Ease.Linear).OnComplete(ShowNext);
+    }
+
+    private void PlaceFrame() => FrameTrans.AnchoredPosition = new(
+        0, (MyBooksDisINSTANCE.Instance.GetIsPlaying() ? 0 : -TopBarHeight) - (ResolutionAdapter.androidisSafeArea ? SafeAreaHeight : 0));
+}

@@ -1,0 +1,167 @@
+using System.Text.RegularExpressions;
+using Hushery.Engine;
+using Hushery.Game.Tests.Integration;
+using UGUI;
+
+namespace Hushery.Game.Tests.Reading.Library;
+
+/// <summary>The top bar, Me, and the places where modules join in.</summary>
+public sealed class FrameTests : IDisposable
+{
+    private readonly RunningClient client = new();
+
+    public FrameTests()
+    {
+        client.SeesTheEnd();
+        client.Run(0.3f);
+    }
+
+    private static UserDataManager User => UserDataManager.Instance;
+
+    public void Dispose() => client.Dispose();
+
+    [Fact]
+    public void BalancesCountUpOnlyWhenShownAndLeadToTheShop()
+    {
+        var diamonds = RunningClient.Find("Bar/Diamonds/Amount").Get<Label>()!;
+        User.ResetMoney(2, 1050);
+        client.Run(0.2f);
+        Assert.InRange(int.Parse(diamonds.Text), 51, 1049);
+
+        User.ResetMoney(2, 8888888, false);
+        Assert.Equal("8888888", diamonds.Text);
+        Assert.True(diamonds.PreferredWidth <= diamonds.RectTransform.Size.X);
+
+        User.CalculateDiamondNum(-8);
+        User.AddMoney(null, 3, 4);
+        client.Run(1);
+        Assert.Equal(("8888880", "4"), (diamonds.Text, RunningClient.Find("Bar/Clovers/Amount").Get<Label>()!.Text));
+
+        client.Tap("Bar/Keys");
+        client.Sees(CTextManager.Instance.GetText(146));
+        client.Lua("require('frame.wallet').SetShop(function(currency) wanted = currency end)");
+        client.Tap("Bar/Clovers");
+        Assert.Equal(3, client.Lua("return wanted"));
+        client.LoggedNoError();
+    }
+
+    [Fact]
+    public void TheExampleOfTheGuideRuns()
+    {
+        client.Lua(Regex.Match(Files.ReadText(Repository.PathOf("docs/screens.md")), "```lua\n(.*?)```", RegexOptions.Singleline).Groups[1].Value);
+        client.Press("Thanks");
+        client.Press("Me");
+        client.Press("Tools");
+        client.Press("Buy a castle");
+        client.Sees("This costs 500 diamonds. You have 50.");
+        client.Press("Not now");
+
+        client.Lua("require('frame.listview').Open('Deeper', require('frame.rows').New())");
+        Assert.DoesNotContain("Buy a castle", RunningClient.Text);
+        client.Tap("Header/Back");
+        Assert.Contains("Buy a castle", RunningClient.Text);
+        client.Tap("Header/Back");
+        client.Sees("Player ID " + User.UserData.UserID);
+        client.LoggedNoError();
+    }
+
+    [Fact]
+    public void TheSoundsRowIsStoredAndTheTestChatAnswers()
+    {
+        client.Press("Me");
+        client.Press("Sounds");
+        User.UserData.TonesIsOn = 1;
+        User.ReadInfoByPlayPre();
+        Assert.Equal(0, User.UserData.TonesIsOn);
+
+        // The second time over a connection of its own.
+        foreach (var text in new[] { "<b>Grüße</b>", "Again" })
+        {
+            client.Press("Test chat");
+            client.Sees("Write a message");
+            client.Tap("Bar/Field");
+            client.Type(text);
+            client.Tap("Bar/SendBtn");
+            for (var start = DateTime.UtcNow; !RunningClient.Text.Contains(text); Thread.Sleep(1))
+            {
+                Assert.True(DateTime.UtcNow - start < TimeSpan.FromSeconds(20), "No answer came:\n" + RunningClient.Text);
+                client.Step(0.001f);
+            }
+
+            client.Tap("CloseBtn");
+            client.Run(0.2f);
+            Assert.False(WebSocketManager.HasInstance);
+        }
+
+        client.LoggedNoError();
+    }
+
+    [Fact]
+    public void WindowsWaitForTheHomeScreenAndThenComeOneByOne()
+    {
+        LuaManager.Instance!.Restart();
+        client.Lua("""
+            local Hooks, Windows, queue = require 'start.hooks', require 'frame.windows', GameController.WindowConfig
+            heard = ''
+            local function note(what) heard = heard .. what .. ' ' end
+            Hooks.BeforeLogin.Add(function(goOn) note('before') login = goOn end)
+            Hooks.AfterLogin.Add(function(goOn) note('after') queue:ShowNextWindow() goOn() goOn() end)
+            Windows.Add{ order = 5, show = function() note('last') end }
+            Windows.Add{ order = 1, show = function(done) note('first') late = done end }
+            Windows.Add{ order = 2, show = function() error('torn') end }
+            Windows.Add{ order = 3, show = function() note('none') queue:ShowNextWindow() end }
+            Windows.Add{ order = 4, show = function(done) note('fourth') close = done end }
+            host.UGUI.CUIManager.Instance:OpenForm(host.UIFormName.LoadingForm, false, true, false)
+            GameMain.Startup()
+            """);
+        client.Run(0.5f);
+        Assert.Equal("before ", client.Lua("login() return heard"));
+        client.SeesTheEnd();
+        Assert.Equal("before after first ", client.Lua("return heard"));
+        Assert.Equal("none fourth ", client.Lua("heard = '' GameController.WindowConfig:ShowNextWindow() late() return heard"));
+        Assert.Equal("last ", client.Lua("heard = '' close() GameController.WindowConfig:ShowNextWindow() return heard"));
+        Assert.Contains("torn", client.Lines.ToString());
+        client.LoggedNoError();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASecondStartLeavesNoFormListenerOrReplacementBehind(bool closesAllFirst)
+    {
+        var (host, forms) = (LuaManager.Instance!, Forms());
+        client.Lua("""
+            host.patch(host.LuaManager, 'TestHotfix', function() end)
+            for _, tab in ipairs({ 'Me', 'Library' }) do require('frame.frame').Show(tab) end
+            require('library.detail').Open(1)
+            require('frame.listview').Open('Tools', require('frame.rows').Me)
+            """);
+        client.Run(0.5f);
+        if (closesAllFirst)
+        {
+            client.Lua("logic.UIMgr:CloseAll()");
+            client.Run(0.2f);
+            Assert.DoesNotContain(CUIManager.Instance.GetForms(), form => form.isLua || form.m_formPath == UIFormName.BookDisplayForm);
+        }
+
+        host.mIsStartup = false;
+        host.Startup();
+        for (var first = host.GetLuaEnv(); host.GetLuaEnv() == first || LaunchLoadingForm.Current != null; client.Step())
+            Assert.True(Time.FrameNumber < 2000, "The scripts never started anew.");
+        client.Sees("Start");
+        client.Run(0.3f);
+
+        Assert.Equal(forms, Forms());
+        Assert.Throws<InvalidOperationException>(host.TestHotfix);
+        // A listener of the first environment would be logged when it is called.
+        User.ResetMoney(2, 77);
+        client.Press("Me");
+        client.Sees("77");
+        Assert.DoesNotContain("Warning: A script", client.Lines.ToString());
+        client.LoggedNoError();
+
+        // The banner comes and goes by itself.
+        static string[] Forms() =>
+            [.. CUIManager.Instance.GetForms().Select(form => form.m_formPath!).Except([UIFormName.BroadcastTipForm]).Order()];
+    }
+}
