@@ -1,6 +1,7 @@
 -- The first tab: one tall card for each book, on a list that snaps them to its middle.
 local Books = require "library.books"
 local Card = require "library.card"
+local Detail = require "library.detail"
 local Frame = require "frame.frame"
 local Notice = require "frame.notice"
 local Objects = require "logic.objects"
@@ -13,10 +14,6 @@ Frame.AddTab({ id = "Library", order = 10, title = texts.library.tab, icon = "bo
 -- The list's templates. The heading and the end are as high as it takes to bring the outer cards to the middle.
 local HEADING, CARD, END = 0, 1, 2
 local LEAST_MARGIN = 112
-
-local function openBook(id)
-    require("library.detail").Open(id)
-end
 
 function Library:OnOpen()
     self.ids, self.isProgressKnown = Books.All(), false
@@ -56,7 +53,7 @@ function Library:Item(index)
                 host.AudioManager.Instance:PlayTones(host.AudioTones.book_click)
             end
             button.Clicked:Add(function()
-                openBook(self.ids[item.ItemIndex])
+                Detail.Open(self.ids[item.ItemIndex])
             end)
         end
     end
@@ -65,8 +62,12 @@ function Library:Item(index)
 end
 
 function Library:OnFetched(refusal)
+    local count = #self.ids
     self.ids = Books.All()
-    self.list:SetListItemCount(#self.ids + 2, false)
+    if #self.ids ~= count then
+        self.list:SetListItemCount(#self.ids + 2)
+    end
+
     if #self.ids == 0 then
         self:Tell("empty", texts.library.empty)
     elseif not refusal then

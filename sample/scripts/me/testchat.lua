@@ -1,4 +1,4 @@
--- The row "Test chat". The form is compiled and carries the socket; it connects once the chat server has given the player an id.
+-- The row "Test chat". The form is compiled; each opening connects anew, once the chat server has given the player an id.
 local Rows = require "frame.rows"
 local Server = require "logic.server"
 local texts = require("texts").me

@@ -5,10 +5,11 @@ namespace Hushery.Game.Tests.Reading.Comments;
 
 public class ChatFormTests : FormTest
 {
+    private readonly WebSocketManager socket = new SceneObject("Socket").AddComponent<WebSocketManager>();
+
     [Fact]
     public void FramesAreShownNewestFirstUntilTheFormIsGone()
     {
-        var socket = new SceneObject("Socket").AddComponent<WebSocketManager>();
         var history = OpenChat().RecordMsgTxt;
         socket.MsgRecive(@"caf\u00e9");
         socket.MsgRecive(@"broken \u00");

@@ -90,7 +90,7 @@ public sealed class FrameTests : IDisposable
 
             client.Tap("CloseBtn");
             client.Run(0.2f);
-            Assert.False(WebSocketManager.HasInstance);
+            Assert.Null(CUIManager.Instance.GetForm(UIFormName.ChatForm));
         }
 
         client.LoggedNoError();
