@@ -11,6 +11,7 @@ public static class DeviceStandIns
     public static void Install(string? servicesAddress)
     {
         var services = new ServiceLink(servicesAddress);
+        NativeValues.Register();
         NativeStandIns.Register();
         NativeStandIns.Google = new GoogleStandIn(services);
         FacebookUtil.Client = new FacebookStandIn(services);

@@ -29,6 +29,8 @@ public static class NativeBridge
     /// <summary>Puts a C# class behind a native name.</summary>
     public static void Register(string className, Type standIn) => standIns[className] = standIn;
 
+    public static bool Has(string className) => standIns.ContainsKey(className);
+
     /// <summary>The class as a handle for its static members; null, with a log line, when nothing stands behind the name.</summary>
     public static NativeHandle? FindClass(string className)
     {

@@ -16,6 +16,10 @@ public class TalkingDataManager : Singleton<TalkingDataManager>
 
     public void LoginAccount(string info, int type) { }
 
+    public void DoCharge(string info, string? orderId) { }
+
+    public void ShopBuy(int typeId, string? price) { }
+
     public void Dispose() { }
 
     /// <summary>Made up once for each installation. It is all that a guest logs in with, so nobody else may have it.</summary>

@@ -1,18 +1,119 @@
+using Framework;
+using Helpers;
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Payment;
+using UGUI;
 
-// What becomes of purchases. There is no shop yet that could make one.
+// Products, purchases, and what becomes of them.
 public partial class TrelvanSDKManager
 {
-    public void OnPayOrSubscribeToSuccess(TrelvanIAPPurchase purchase, TrelvanPurchaseResult result) { }
+    private const int NoShopText = 300;
 
-    public void OnPayOrSubscribeToFailed(TrelvanError error, TrelvanPurchaseFailureType type, TrelvanIAPPurchase? purchase) { }
+    /// <summary>Buys a product behind the payment wait. An unknown id does nothing.</summary>
+    public void PayItem(string? productId)
+    {
+        if (PaymentHelper.GetGameItem(productId) is not { } item)
+            return;
 
-    public void OnPayOrSubscribeToStartingFailed(TrelvanError error, TrelvanPurchaseRestrictionRuleImposedOn? rule) { }
+        UINetLoadingMgr.Instance.Show2();
+        Log.Error($"==BuyItem==>{productId}  itemId:{item.GetId()} Title:{item.GetTitle()}");
+        if (!PaymentHelper.PayOrSubscribeTo(item))
+            UITipsMgr.Instance.PopupTips(CTextManager.Instance.GetText(NoShopText), false, 0);
+    }
 
-    public void OnPayOrSubscribeToFailedForHasSubscribe() { }
+    /// <summary>Without products it starts loading them again, and answers false at once.</summary>
+    public bool HasProductList()
+    {
+        if (PaymentHelper.GetShopListCount() > 0)
+            return true;
 
-    public void OnPayOrSubscribeToCancel(TrelvanIAPPurchase? purchase) { }
+        DrovikInstance.Get().ReloadProducts(null, new PlatformItemLoadResultListener(new(OnPaymentItemsLoadFinished)));
+        return false;
+    }
 
-    public void OnTrelvanSubscriptionShouldMakeRecurringPaymentsInsteadFail(string message) { }
+    /// <summary>The store's price text; empty for an unknown product, and where the store gave none.</summary>
+    public string GetItemPrice(string? productId) => PaymentHelper.GetGameItem(productId)?.GetPurchase().GetPlatformOriginalCurrencyPrice() ?? "";
+
+    public void OnPaymentItemsLoadFinished(TrelvanError error, List<TrelvanGameItem>? items)
+    {
+        if (error.IsOccurred())
+        {
+            LOG.ShowTrelvanException(error);
+            return;
+        }
+        if (items != null)
+            gameItemsCacheMap.TryAdd(DrovikInstance.Get().Configuration.GameId, items);
+        if (items is { Count: > 0 })
+            PaymentHelper.SetGameItems(items);
+    }
+
+    /// <summary>The payment wait stays up: scripts start the delivery check, which lowers it.</summary>
+    public void OnPayOrSubscribeToSuccess(TrelvanIAPPurchase purchase, TrelvanPurchaseResult result)
+    {
+        var (orderId, itemId) = (purchase.GetOrderId(), result.GetItem()?.GetId() ?? purchase.GetSku());
+        Log.Info($"Order {orderId} of {itemId}: {result.GetDeliveryState()}");
+        // Nothing is paid yet. The store's re-query brings the order again when it is.
+        if (result.GetDeliveryState() == TrelvanPaymentDeliveryState.PendingDeliver)
+        {
+            UINetLoadingMgr.Instance.Close2();
+            return;
+        }
+
+        if (UserDataManager.Instance.versionInfo?.data?.is_test_pay == 1)
+            GameHttpNet.Instance.DevFinishOrder(orderId, itemId, "", OnTestOrderFinished);
+        CUIManager.Instance.CloseForm(UIFormName.NewChargeTips);
+        LuaManager.Instance?.CallFunction("GameHelper", "OnPaySuccess", orderId, itemId);
+        AppsFlyerManager.Instance.FIRST_PRUCHASE();
+    }
+
+    public void OnPayOrSubscribeToFailed(TrelvanError error, TrelvanPurchaseFailureType type, TrelvanIAPPurchase? purchase)
+    {
+        Log.Error("购买失败。errorCode=" + error.GetCode());
+        UINetLoadingMgr.Instance.Close2();
+        UIAlertMgr.Instance.Show("Tips", "Purchase failed。errorCode=" + error.GetCode(), AlertType.Sure, null, "OK", "OK", "CANCEL");
+    }
+
+    public void OnPayOrSubscribeToStartingFailed(TrelvanError error, TrelvanPurchaseRestrictionRuleImposedOn? rule)
+    {
+        UINetLoadingMgr.Instance.Close2();
+        Log.Error(error.GetCode() switch
+        {
+            PaymentErrors.Restricted => WordsFor(rule) ?? "购买失败。" + error.GetReadableUniqueCode(),
+            PaymentErrors.RestrictionCheckFailed => "检测限购情况失败，不能购买，请重试。",
+            var code => "购买失败。errorCode=" + code,
+        });
+    }
+
+    public void OnPayOrSubscribeToFailedForHasSubscribe() => EndPurchase("购买失败，已经订阅该商品。");
+
+    public void OnPayOrSubscribeToCancel(TrelvanIAPPurchase? purchase) => EndPurchase("取消购买。");
+
+    public void OnTrelvanSubscriptionShouldMakeRecurringPaymentsInsteadFail(string message) => EndPurchase(message);
+
+    private static void EndPurchase(string reason)
+    {
+        UINetLoadingMgr.Instance.Close2();
+        Log.Info(reason);
+    }
+
+    private static string? WordsFor(TrelvanPurchaseRestrictionRuleImposedOn? rule)
+    {
+        var tips = TrelvanRealnameVerificationConfig.SharedInstance().GetRestrictions()?.PurchaseRestriction?.Tips;
+        return rule?.RuleType switch
+        {
+            TrelvanPurchaseRestrictionRuleType.NOT_ALLOWED => tips?.Restricted ?? "限制消费",
+            TrelvanPurchaseRestrictionRuleType.DAILY => tips?.RestrictedOf(rule.UsedQuote) ?? "限制消费（超出日额度）",
+            TrelvanPurchaseRestrictionRuleType.MONTH => tips?.RestrictedOf(rule.UsedQuote) ?? "限制消费（超出月额度）",
+            TrelvanPurchaseRestrictionRuleType.SINGLE => tips?.RestrictedOf(rule.UsedQuote) ?? "限制消费（超出单笔额度）",
+            _ => null,
+        };
+    }
+
+    private static void OnTestOrderFinished(object? reply)
+    {
+        var text = reply?.ToString();
+        if (JsonHelper.JsonToJObject(text)?.code == 200)
+            LoomUtil.QueueOnMainThread(_ => UserDataManager.Instance.adsRewardResultInfo = JsonHelper.JsonToObject<HttpInfoReturn<GetAdsRewardResultInfo>>(text), null);
+    }
 }

@@ -12,4 +12,8 @@ public class AppsFlyerManager : Singleton<AppsFlyerManager>
     public void AndroidVersion() { }
 
     public void IOSVersion() { }
+
+    public void FIRST_PRUCHASE() { }
+
+    public void FIRST_BUY(int afcode, string? price) { }
 }

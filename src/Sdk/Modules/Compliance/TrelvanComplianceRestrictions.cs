@@ -1,4 +1,7 @@
 namespace Trelvan.SDK.Modules.Compliance;
 
 /// <summary>How long, when and for how much money a restricted player may play.</summary>
-public sealed class TrelvanComplianceRestrictions;
+public sealed class TrelvanComplianceRestrictions
+{
+    public TrelvanPurchaseRestriction? PurchaseRestriction { get; init; }
+}

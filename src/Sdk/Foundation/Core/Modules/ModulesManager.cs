@@ -1,7 +1,10 @@
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
 using Trelvan.SDK.Modules.AppConf;
 using Trelvan.SDK.Modules.I18N;
+using Trelvan.SDK.Modules.Mock;
+using Trelvan.SDK.Modules.Payment;
 
 namespace Trelvan.SDK.Core;
 
@@ -16,6 +19,7 @@ public sealed class ModulesManager
     private ModulesManager()
     {
         Register(Module.LoadingAppConf, () => new TrelvanLoadingAppConf(Configuration, null));
+        Register(Module.InAppPurchase, () => new TrelvanInAppPurchase(Configuration, null));
         Register(Module.I18N, () => new TrelvanI18N(Configuration, null));
         Register(Module.AccountManagementGuideline, () => new TrelvanAccountManagementGuideline(Configuration, null));
     }
@@ -48,6 +52,12 @@ public sealed class ModulesManager
         (TrelvanAccountManagementGuideline)Get(Module.AccountManagementGuideline)!;
 
     public TrelvanI18N GetI18N() => (TrelvanI18N)Get(Module.I18N)!;
+
+    public TrelvanInAppPurchase GetInAppPurchase() => (TrelvanInAppPurchase)Get(Module.InAppPurchase)!;
+
+    /// <param name="panel">Counts only when the module is made.</param>
+    public TrelvanModuleMocker GetModuleMocker(SceneObject? panel) =>
+        (TrelvanModuleMocker)(Get(Module.ModuleMocker) ?? (modules[Module.ModuleMocker] = new TrelvanModuleMocker(Configuration, null, panel)));
 
     public void Reset()
     {

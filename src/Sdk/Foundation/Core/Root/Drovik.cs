@@ -6,6 +6,7 @@ using Trelvan.SDK.Modules.Account;
 using Trelvan.SDK.Modules.AppConf;
 using Trelvan.SDK.Modules.EventCollection;
 using Trelvan.SDK.Modules.I18N;
+using Trelvan.SDK.Modules.Mock;
 
 namespace Trelvan.SDK.Core;
 
@@ -109,15 +110,6 @@ public sealed partial class Drovik : INotificationObserver
     /// <summary>Call after the login: starts what needs an account, then loads the products.</summary>
     public void Startup(TrelvanSession session, TrelvanLoadResultListener? loadResultListener) => LoadProducts(null, loadResultListener);
 
-    /// <summary>False when nothing is being loaded.</summary>
-    public bool LoadProducts(List<string>? needItems, TrelvanLoadResultListener? loadResultListener)
-    {
-        GameCall.Run(() => loadResultListener?.OnProductsLoaded(null));
-        return false;
-    }
-
-    public bool ReloadProducts(List<string>? needItems, TrelvanLoadResultListener? loadResultListener) => LoadProducts(needItems, loadResultListener);
-
     public void PrepareEventCollection(TrelvanOnPreparedDelegate? onPrepared) => GameCall.Run(() => onPrepared?.Invoke(TrelvanError.NoneError()));
 
     public TrelvanLoadingAppConf GetPreparedAppConfLoader() => ModulesManager.ShareInstance().GetAppConfLoader();
@@ -126,6 +118,8 @@ public sealed partial class Drovik : INotificationObserver
         ModulesManager.ShareInstance().GetAccountManagementGuideline();
 
     public TrelvanI18N GetPreparedI18N() => ModulesManager.ShareInstance().GetI18N();
+
+    public TrelvanModuleMocker GetPreparedModuleMocker() => ModulesManager.ShareInstance().GetModuleMocker(null);
 
     /// <summary>How the game shall ask for consent.</summary>
     public string GeInformType() => cacheAppConf?.GetInformType() ?? "asap";

@@ -3,7 +3,7 @@ using Hushery.Engine;
 
 /// <summary>The game's way to outside services: social networks, advertising, stores.</summary>
 [HotPatchable]
-public class SdkMgr : CSingleton<SdkMgr>
+public partial class SdkMgr : CSingleton<SdkMgr>
 {
     public static string packageName => AppSettings.Current.App.Package;
 

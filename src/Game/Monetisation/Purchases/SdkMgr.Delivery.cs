@@ -1,0 +1,119 @@
+using Framework;
+using Hushery.Engine;
+
+// After a purchase: asks the game server until the order is credited, then shows the new balances.
+public partial class SdkMgr
+{
+    private const int FirstQueryMilliseconds = 4000, QueryPeriodMilliseconds = 10000;
+    private const int QueryTimeoutSeconds = 10000, QueryAttempts = 3;
+    private const int DeliveredText = 152;
+
+    /// <summary>Sequence numbers of the check's two timers.</summary>
+    public int DelayTimer = -1, QueryOrderTimer = -1;
+
+    /// <summary>Goes with every order query. Scripts set it.</summary>
+    public int KeyPassBookId;
+
+    /// <summary>The shop item of the order that was confirmed last, if the shop's list has it.</summary>
+    public ShopItemInfo? shopinfo;
+
+    private int _sendSeq;
+    private string? checkedOrderId;
+
+    /// <summary>Starts the check of an order, and ends that of an earlier one. The payment wait stays up until the order is credited.</summary>
+    public void OnPaySuccess(string orderId, string ItemId)
+    {
+        LuaManager.Instance?.CallFunction("GameHelper", "CloseBuyBtn", ItemId);
+        CloseDelayTimer();
+        CloseRequestTimer();
+        checkedOrderId = orderId;
+        DelayTimer = CTimerManager.Instance.AddTimer(FirstQueryMilliseconds, 1, _ =>
+        {
+            CloseDelayTimer();
+            RequestQueryOrder(orderId, ItemId);
+        });
+        QueryOrderTimer = CTimerManager.Instance.AddTimer(QueryPeriodMilliseconds, -1, _ => RequestQueryOrder(orderId, ItemId));
+    }
+
+    public void CloseDelayTimer() => CTimerManager.Instance.RemoveTimer(DelayTimer);
+
+    public void CloseRequestTimer() => CTimerManager.Instance.RemoveTimer(QueryOrderTimer);
+
+    public int getSendSeq() => ++_sendSeq;
+
+    public void RequestQueryOrder(string orderId, string ItemId)
+    {
+        // The server expects no "?" here.
+        var url = $"{GameHttpNet.Instance.GameUrlHead}/api_queryOrder&order_id={Uri.EscapeDataString(orderId)}&book_id={KeyPassBookId}";
+        var asker = UserDataManager.Instance.Trelvanid;
+        Log.Info($"[{getSendSeq()}] {url}");
+        UniHttp.Instance.Get(url, (request, _, reply) =>
+        {
+            if (request.isMask)
+            {
+                request.isMask = false;
+                UINetLoadingMgr.Instance.Close();
+            }
+            Log.Info("----api_queryOrder---->" + reply);
+            // The totals of a player who has left are not those of the next.
+            if (!IsSuccess(reply) || asker != UserDataManager.Instance.Trelvanid)
+                return;
+
+            UINetLoadingMgr.Instance.Close2();
+            // A late answer about an earlier order must not end the check of this one.
+            if (orderId == checkedOrderId)
+                CloseRequestTimer();
+            GetQueryOrderCallBack(orderId, ItemId, reply);
+            LuaManager.Instance?.CallFunction("GameHelper", "QueryOrder", reply);
+        }, QueryTimeoutSeconds, QueryAttempts, true);
+    }
+
+    /// <summary>Applies a credited order. The reply holds totals, so applying it twice does no harm.</summary>
+    public void GetQueryOrderCallBack(string orderId, string ItemId, string reply)
+    {
+        var user = UserDataManager.Instance;
+        KeyValueStore.Delete(orderId);
+        UINetLoadingMgr.Instance.Close2();
+        user.SetPayUser();
+        AudioManager.Instance.PlayTones(AudioTones.RewardWin);
+
+        user.orderFormSubmitResultInfo = JsonHelper.JsonToObject<HttpInfoReturn<OrderFormSubmitResultInfo>>(reply);
+        if (user.orderFormSubmitResultInfo?.data is { } totals)
+        {
+            user.ResetMoney(1, totals.bkey);
+            user.ResetMoney(2, totals.diamond);
+            user.ResetMoney(3, totals.ticket);
+            TalkingDataManager.Instance.DoCharge(EventEnum.SubmitOrderResultSucc, orderId);
+        }
+        UITipsMgr.Instance.PopupTips(CTextManager.Instance.GetText(DeliveredText), false, 0);
+
+        shopinfo = user.shopList?.data?.GetTypeByProduct_id(ItemId);
+        if (shopinfo != null)
+        {
+            TalkingDataManager.Instance.ShopBuy(shopinfo.type, shopinfo.price);
+            AppsFlyerManager.Instance.FIRST_BUY(shopinfo.af_code, shopinfo.price);
+        }
+        GetOwnProductIDS();
+        Log.Info("恭喜你，商品购买成功了");
+    }
+
+    /// <summary>Asks which products the player has paid for; the shop's badges depend on it.</summary>
+    public void GetOwnProductIDS() => GameHttpNet.Instance.Getuserpaymallid(GetuserpaymallidCallback);
+
+    public void GetuserpaymallidCallback(object? reply)
+    {
+        if (shopinfo == null)
+            Log.Info("商品购买成功，找不到此商品的信息；");
+        var text = reply?.ToString();
+        LoomUtil.QueueOnMainThread(_ =>
+        {
+            if (!IsSuccess(text))
+                return;
+
+            UserDataManager.Instance.Getuserpaymallid = JsonHelper.JsonToObject<HttpInfoReturn<Getuserpaymallid>>(text);
+            EventDispatcher.Dispatch(EventEnum.GetuserpaymallidStatChack, shopinfo?.type, "");
+        }, null);
+    }
+
+    private static bool IsSuccess(string? reply) => JsonHelper.JsonToJObject(reply)?.code == 200;
+}

@@ -1,0 +1,152 @@
+using Hushery.Engine;
+using Trelvan.SDK.Foundation;
+
+namespace Trelvan.SDK.Modules.Payment;
+
+// From the player's tap to the store's answer.
+public sealed partial class TrelvanInAppPurchaseClient
+{
+    private const string StoreCancelCode = "-3";
+    private const int FamilyLength = 7;
+
+    // The causes that go with the codes.
+    private const int Held = 101, CheckFailed = 102, NoReceipt = 103, FlowNotStarted = 301;
+
+    private readonly SubscriptionGatewayService subscriptions = SubscriptionGatewayService.For(configuration, paymentType);
+    private TrelvanPaymentPayload? payload;
+
+    /// <summary>The id of the product that is being bought. Any outcome clears it.</summary>
+    private string? itemInProgress;
+
+    public void Pay(TrelvanGameItem item, TrelvanPaymentPayload? gamePayload)
+    {
+        if (!Begin(item, gamePayload)) return;
+        var id = item.GetId();
+        UniformLogger.Info(Tag, "pay:" + id);
+        var linked = IAPItemsCacheManager.SharedInstance().LoadGameItems()?.Find(known =>
+            known.GetId() == id && known.GetCategory() == TrelvanGameItem.LinkedCategory && known.GetTypeValue() == TrelvanGameItem.ConsumableType);
+        if (linked?.GetAssociatedSubscriptionItemId() is { Length: > 0 } subscriptionId) PreSubscribe(id, subscriptionId, isSubscription: false);
+        else PayOrSubscribe(id, isSubscription: false);
+    }
+
+    public void SubscribeTo(TrelvanGameItem item, TrelvanPaymentPayload? gamePayload)
+    {
+        if (!Begin(item, gamePayload)) return;
+        var id = item.GetId();
+        UniformLogger.Info(Tag, "subscribeTo:" + id);
+        HasSubscribed(id, isHeld =>
+        {
+            var known = IAPItemsCacheManager.SharedInstance().LoadGameSubsItems()?.Find(other => other.GetId() == id);
+            if (isHeld) Report(game => game.OnTrelvanSubscriptionShouldMakeRecurringPaymentsInstead(known));
+            else PreSubscribe(id, id, isSubscription: true);
+        });
+    }
+
+    /// <summary>Subscriptions of one family share the beginning of their ids.</summary>
+    internal static bool IsSimilarSubscription(string id, TrelvanIAPPurchase owned) =>
+        owned.IsSubscription && owned.GetSku() is { Length: > FamilyLength } sku && id.Length > FamilyLength && sku[..FamilyLength] == id[..FamilyLength];
+
+    private bool Begin(TrelvanGameItem item, TrelvanPaymentPayload? gamePayload)
+    {
+        if (itemInProgress == item.GetId())
+        {
+            GameCall.Run(() => listener?.OnTrelvanPurchaseFailedDueToThePendingPurchaseOfTheSameItem(TrelvanError.Error(PaymentErrors.NotStarted), item));
+            return false;
+        }
+        (itemInProgress, payload) = (item.GetId(), gamePayload);
+        transactions?.SetPayload(gamePayload);
+        return true;
+    }
+
+    private void HasSubscribed(string id, Action<bool> answer)
+    {
+        if (store == null || querier == null)
+        {
+            answer(false);
+        }
+        else if (paymentType != TrelvanPaymentType.IOS)
+        {
+            querier.Query((_, owned) => answer(owned?.Exists(purchase => IsSimilarSubscription(id, purchase)) ?? false));
+        }
+        else
+        {
+            store.QueryReceipt((_, receipt) =>
+            {
+                if (receipt.Length == 0) Refuse(PaymentErrors.SubscriptionCheckFailed, NoReceipt);
+                else subscriptions.IsCanPurchase(new(CurrentAccount, configuration.GameId, receipt, id), (_, _, isHeld, _) => answer(isHeld));
+            });
+        }
+    }
+
+    /// <summary>Sells the product unless the account holds this subscription.</summary>
+    private void PreSubscribe(string id, string subscriptionId, bool isSubscription) =>
+        subscriptions.IsSubscriptionAvailable(new(CurrentAccount, configuration.GameId, subscriptionId), (error, isHeld, _) =>
+        {
+            if (error.IsOccurred()) Refuse(PaymentErrors.SubscriptionCheckFailed, CheckFailed);
+            else if (isHeld) Refuse(PaymentErrors.AlreadySubscribed, Held);
+            else PayOrSubscribe(id, isSubscription);
+        });
+
+    private void PayOrSubscribe(string id, bool isSubscription)
+    {
+        if (transactions == null)
+        {
+            Refuse(PaymentErrors.StoreUnavailable, -1);
+            return;
+        }
+        // The store would not sell it a second time anyway.
+        if (!isSubscription && transactions.GetBeConsumePurchases().Find(x => x.GetItemType() == TrelvanIAPPurchase.InApp && x.GetSku() == id) is { } waiting)
+        {
+            transactions.ProcessTransactionImmediately(waiting);
+            return;
+        }
+
+        UniformLogger.Info(Tag, "try to buy flow " + id);
+        // The buyer is who is signed in now, not when the store answers.
+        var (account, gameId, gamePayload) = (CurrentAccount, configuration.GameId, payload);
+        var developerPayload = IAPPayload.ForStore(configuration, account, gamePayload, isSubscription);
+        if (paymentType != TrelvanPaymentType.Samsung)
+        {
+            OpenStore("");
+            return;
+        }
+        new PaymentService(configuration).GetSamsungOrdersSerialNumber(account, id, developerPayload, (error, orderNumber, _, _) =>
+        {
+            if (error.IsOccurred()) FailAtStore(TrelvanError.Instantiated(PaymentErrors.NoOrderNumber, PaymentErrors.Client, FlowNotStarted));
+            else if (!isFinalised) OpenStore(orderNumber);
+        });
+
+        void OpenStore(string orderNumber)
+        {
+            try
+            {
+                var flowType = isSubscription ? TrelvanIAPPurchase.Subscription : TrelvanIAPPurchase.InApp;
+                store!.PurchaseFlow(id, 1, flowType, MD5Helper.GetMd5String("TrelvanID:" + account), developerPayload, orderNumber,
+                    (error, purchases) => OnPurchased(error, purchases, purchase => StoreBuyer(purchase, account, gameId, gamePayload)));
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, "The store can't be opened for " + id);
+                FailAtStore(TrelvanError.Instantiated(PaymentErrors.NotStarted, PaymentErrors.Client, FlowNotStarted));
+            }
+        }
+    }
+
+    private void OnPurchased(TrelvanError error, List<TrelvanIAPPurchase>? purchases, Action<TrelvanIAPPurchase> storeBuyer)
+    {
+        if (error.IsNone() && purchases is { Count: > 0 })
+        {
+            purchases.ForEach(storeBuyer);
+            if (purchases is [var single]) transactions?.ProcessTransactionImmediately(single);
+            else transactions?.ProcessTransactions(purchases);
+        }
+        else if (error.GetCode() == StoreCancelCode)
+        {
+            FailAtStore(TrelvanError.Error(PaymentErrors.Canceled, error.GetSituation()), TrelvanPurchaseFailureType.Canceled);
+        }
+        else
+        {
+            FailAtStore(TrelvanError.Error(PaymentErrors.StoreFailed, error.GetSituation()).SetUnderlyingError(error));
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Security.Cryptography;
+using Newtonsoft.Json.Linq;
+using Trelvan.SDK.Foundation;
+
+namespace Trelvan.SDK.Modules.Payment;
+
+/// <summary>
+/// Keeps the buyer of each order, so that a purchase which is finished after a restart, or under another account, still names them.
+/// </summary>
+public sealed class IAPStorage
+{
+    private const string Tag = "IAPStorage";
+    private const string PayloadPrefix = "trelvan.sdk.payment.payload.", FlagPrefix = "trelvan.sdk.payment.orderid.";
+    private const string SeedKey = "trelvan.sdk.payment.secret.seed";
+    private const int SeedLength = 64, KeyLength = 16;
+
+    private readonly LocalStorage storage = new();
+
+    /// <summary>The key of the flag that says that the gateway has a subscription's order.</summary>
+    public static string FlagOf(TrelvanIAPPurchase purchase) => FlagPrefix + purchase.GetOrderId();
+
+    public bool ReadFlag(string key) => storage.ReadBoolean(key);
+
+    public void SetFlag(string key, bool flag) => storage.WriteBoolean(key, flag);
+
+    /// <summary>The record, and the seed that opens it, are on disk when this returns.</summary>
+    public void CachePurchaseInfo(PurchaseInfoCache info)
+    {
+        var text = IAPPayload.Indented(new JObject { ["trelvanid"] = info.TrelvanId, ["game_id"] = info.GameId, ["payload"] = info.Payload });
+        try
+        {
+            text = AESHelper.AESEncrypt(text, Key());
+        }
+        catch (Exception e)
+        {
+            UniformLogger.Exception(Tag, "The record is kept as plain text.", e);
+        }
+        storage.WriteString(PayloadPrefix + info.OrderId, text);
+        if (!storage.Flush()) UniformLogger.Error(Tag, $"The buyer of {info.OrderId} is not on disk.");
+    }
+
+    /// <summary>None when nothing readable is stored.</summary>
+    public PurchaseInfoCache? GetTrelvanIdOfPurchaseInfo(string? orderId)
+    {
+        var text = storage.ReadString(PayloadPrefix + orderId);
+        if (text.Length == 0) return null;
+        try
+        {
+            var record = Json.ParseObject(text.StartsWith('{') ? text : AESHelper.AESDecrypt(text, Key()));
+            return new PurchaseInfoCache(orderId, Member("trelvanid"), Member("game_id"), Member("payload"));
+
+            string Member(string name) => (string?)(record[name] as JValue) ?? "";
+        }
+        catch (Exception e)
+        {
+            UniformLogger.Error(Tag, $"The record of {orderId} can't be read: {e.GetType().Name}");
+            return null;
+        }
+    }
+
+    private string Key()
+    {
+        var seed = storage.ReadProtected(SeedKey);
+        if (seed.Length != SeedLength) storage.WriteProtected(SeedKey, seed = RandomNumberGenerator.GetHexString(SeedLength, lowercase: true));
+        return new SecretKeyHelper().Mix(seed)[..KeyLength];
+    }
+}

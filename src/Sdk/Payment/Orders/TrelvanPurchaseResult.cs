@@ -1,0 +1,25 @@
+namespace Trelvan.SDK.Modules.Payment;
+
+/// <summary>How far the gateway has come with a purchase. With <see cref="PendingDeliver"/> nothing is paid, and nothing was sent.</summary>
+public enum TrelvanPaymentDeliveryState { None, RequestAck, Processing, Delivered, PendingDeliver, Fail }
+
+/// <summary>What the payment gateway made of a purchase.</summary>
+public sealed class TrelvanPurchaseResult
+{
+    private TrelvanPaymentDeliveryState deliveryState;
+    private TrelvanGameItem? item;
+
+    /// <summary>The credited account, where the gateway named one.</summary>
+    internal string? TrelvanId { get; private set; }
+
+    public TrelvanPaymentDeliveryState GetDeliveryState() => deliveryState;
+
+    public void SetDeliveryState(TrelvanPaymentDeliveryState value) => deliveryState = value;
+
+    /// <summary>None for a subscription, and for a product that is not on the loaded list.</summary>
+    public TrelvanGameItem? GetItem() => item;
+
+    public void SetItem(TrelvanGameItem? value) => item = value;
+
+    public void SetTrelvanId(string? value) => TrelvanId = value;
+}

@@ -1,6 +1,0 @@
-namespace Trelvan.SDK.Modules.Payment;
-
-/// <summary>One product of the payment service.</summary>
-public sealed class TrelvanGameItem
-{
-}
