@@ -31,7 +31,7 @@ public class FaultRoadTests : RoadTest
     [Fact]
     public void DamagedBundlesAreFetchedAgainUnnoticed()
     {
-        string[] bundles = [Tones, Tables, "assets/bundle/ui/uitexture.ab"];
+        string[] bundles = [Tones, Tables, "assets/bundle/ui/library.ab"];
         StartToTheEnd();
         var files = bundles.Select(CachedFileOf).ToArray();
         Stop();

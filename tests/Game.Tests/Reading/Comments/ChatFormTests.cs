@@ -5,7 +5,9 @@ namespace Hushery.Game.Tests.Reading.Comments;
 
 public class ChatFormTests : FormTest
 {
-    private readonly WebSocketManager socket = new SceneObject("Socket").AddComponent<WebSocketManager>();
+    private readonly WebSocketManager socket;
+
+    public ChatFormTests() => socket = new SceneObject("Socket").AddComponent<WebSocketManager>();
 
     [Fact]
     public void FramesAreShownNewestFirstUntilTheFormIsGone()

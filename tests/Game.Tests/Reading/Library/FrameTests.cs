@@ -144,10 +144,10 @@ public sealed class FrameTests : IDisposable
             Assert.DoesNotContain(CUIManager.Instance.GetForms(), form => form.isLua || form.m_formPath == UIFormName.BookDisplayForm);
         }
 
+        var first = host.GetLuaEnv();
         host.mIsStartup = false;
         host.Startup();
-        for (var first = host.GetLuaEnv(); host.GetLuaEnv() == first || LaunchLoadingForm.Current != null; client.Step())
-            Assert.True(Time.FrameNumber < 2000, "The scripts never started anew.");
+        client.Until(() => host.GetLuaEnv() != first && LaunchLoadingForm.Current == null);
         client.Sees("Start");
         client.Run(0.3f);
 
