@@ -78,22 +78,27 @@ public sealed class FrameTests : IDisposable
         foreach (var text in new[] { "<b>Grüße</b>", "Again" })
         {
             client.Press("Test chat");
-            client.Sees("Write a message");
+            Receives("\"type\":2");
             client.Tap("Bar/Field");
             client.Type(text);
             client.Tap("Bar/SendBtn");
-            for (var start = DateTime.UtcNow; !RunningClient.Text.Contains(text); Thread.Sleep(1))
-            {
-                Assert.True(DateTime.UtcNow - start < TimeSpan.FromSeconds(20), "No answer came:\n" + RunningClient.Text);
-                client.Step(0.001f);
-            }
-
+            Receives(text);
             client.Tap("CloseBtn");
             client.Run(0.2f);
             Assert.Null(CUIManager.Instance.GetForm(UIFormName.ChatForm));
         }
 
         client.LoggedNoError();
+
+        // The client's time doesn't wait for the socket.
+        void Receives(string text)
+        {
+            for (var start = DateTime.UtcNow; !RunningClient.Text.Contains(text); Thread.Sleep(1))
+            {
+                Assert.True(DateTime.UtcNow - start < TimeSpan.FromSeconds(20), $"'{text}' never came:\n{RunningClient.Text}");
+                client.Step(0.001f);
+            }
+        }
     }
 
     [Fact]
