@@ -91,7 +91,7 @@ public sealed class SystemSheetTests : IDisposable
     }
 
     [Fact]
-    public void ALongListScrollsInsideTheScreenAndRestsWithoutAllocating()
+    public void ALongListScrollsInsideTheScreen()
     {
         SystemSheet.Show(Page("one") with
         {
@@ -104,11 +104,21 @@ public sealed class SystemSheetTests : IDisposable
         client.SeesSheet();
         var card = (RectTransform)SystemSheet.View!.Card.Transform;
         Assert.InRange(RectConvert.WorldToScreen(null, card.ToWorld(new(0, card.Rect.YMax, 0))).Y, Screen.Height / 2, Screen.Height);
-        client.Run(4);
-        Assert.Equal(0, Allocations.Of(() => Loop.Step(0.0001f)));
 
         client.PressOnSheet("Take 30");
         Assert.Equal(["row 30"], ends);
+    }
+
+    [Fact]
+    public void AtRestAndWhenGoneTheSheetAllocatesNothing()
+    {
+        // Alone in the scene: the app has timers of its own.
+        client.Dispose();
+        var sheet = SystemSheet.Show(Page("one") with { Rows = [new("Row")], Fields = [new("Name")] });
+        Assert.Equal(0, Allocations.Of(() => Loop.Step(0.02f)));
+        Assert.True(SystemSheet.View!.IsAtRest);
+        sheet.Close();
+        Assert.Equal(0, Allocations.Of(() => Loop.Step(0.02f)));
     }
 
     private SheetPage Page(string title) => new("Test page", title)
