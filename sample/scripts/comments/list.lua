@@ -20,7 +20,7 @@ local function chapterToBeginWith(book)
     return math.max(math.min(host.MyBooksDisINSTANCE.Instance:chapterIDGet(), lastRead), 1)
 end
 
--- The book's detail opens it without arguments, and closes itself.
+-- The book's detail opens it without arguments, and counts the comments anew afterwards.
 function View:OnOpen(book, chapter)
     self.book = book or host.UserDataManager.Instance.UserData.CurSelectBookID
     self.list, self.notice = self:Find("Body/List", host.UGUI.CUIList), self:Find("Body/Notice")

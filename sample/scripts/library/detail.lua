@@ -47,12 +47,12 @@ local function show(book, chapter, info)
     view = logic.UIMgr:Open(View.id, book)
     if view.isOpen then
         view.info = info
-        view:ShowChapter(math.max(1, math.min(chapter or info.current_chapter, view.row.chaptercount)))
+        view:ShowChapter(math.max(1, math.min(chapter or view.chapter or info.current_chapter, view.row.chaptercount)))
         view.chapters:ScrollTo(view.chapter)
     end
 end
 
--- Without a chapter, the one that the player has come to. A detail that is open is brought up to date.
+-- A detail that is open is brought up to date. Without a chapter it keeps its own; a new one shows where the player has come to.
 function Detail.Open(book, chapter)
     fetch(book, function(info) show(book, chapter, info) end)
 end
@@ -105,6 +105,8 @@ function View:ShowChapter(number)
     self.chapter, self.price = number, chapter and chapter.payamount or 0
     self.mayShowPass = Passes.IsRunning(self.book)
 
+    -- The comments begin at this chapter. The panel itself only tells of a playable one.
+    host.MyBooksDisINSTANCE.Instance:chapterIDSet(number)
     -- Or a prop that was offered for another chapter would pay unseen for this one's reset.
     Props.ClearChoice()
     self.panel:Init(self.row, self.book, self.row.bookname, number, title, about,
@@ -120,6 +122,7 @@ function View:ShowChapter(number)
     self.chapters:Show(number, function(other) return self:StateOf(other) end)
     Objects.SetText(self.body, "ReseGame/Bg/BtnResetChapter/Text", texts.resetChapter:format(number))
     Objects.SetText(self.panel.NeedKey, "Amount", tostring(self.price))
+    Objects.Show(self.body, "Keys", self.price > 0)
     self:ShowRestart()
     self:ShowPayment()
 end
@@ -180,16 +183,14 @@ function View:ResetChapter()
     end))
 end
 
--- The panel also goes back after opening the comments. Then the detail waits below them, and counts them again afterwards.
+-- The panel also goes back after opening the comments. The detail then waits below them.
 function View:Back()
-    local comments = logic.UIMgr:GetView2(logic.uiid.Comment)
-    if not comments then
-        return self:Close()
+    if not logic.UIMgr:GetView2(logic.uiid.Comment) then
+        self:Close()
     end
-    comments:Defer(self:WhileOpen(function() self:Reload(self.chapter) end))
 end
 
--- Until then the detail lies below the loading screen, whose "Back" leads to it.
+-- Until the chapter opens, the detail lies below the loading screen, whose "Back" leads to it.
 Reader.OnOpened(function(book)
     local view = openView()
     if view then

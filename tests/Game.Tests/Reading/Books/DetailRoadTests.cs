@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
 using Hushery.LocalServices;
 using static Hushery.Game.Tests.Integration.RunningClient;
@@ -27,6 +28,29 @@ public sealed class DetailRoadTests
         client.TapText("Coming soon");
         client.Sees("You will be told when the next chapter is out.");
         Assert.Equal((1, 0), (client.RequestsFor("/api_setSubscribe"), client.RequestsFor("/api_buyChapter")));
+        client.LoggedNoError();
+    }
+
+    [Fact]
+    public void CardLeadsToTheDetailAndItsCommentsBackToIt()
+    {
+        using var client = Started();
+        client.Run(1);
+        client.TapText("Low Water");
+        client.Sees("Chapter 1: ");
+        client.Run(0.3f);
+        var before = int.Parse(Panel.CommentNum.Text);
+
+        client.Tap("Counts/Comments");
+        client.Sees("Write a comment");
+        client.Run(0.5f);
+        client.Tap(Shown<InputField>().Single().SceneObject);
+        client.Type("Who left the mug?");
+        client.Tap("Send");
+        client.Run(0.5f);
+        client.Tap("Header/Back");
+        client.Run(0.5f);
+        Assert.Equal($"{before + 1}", Panel.CommentNum.Text);
         client.LoggedNoError();
     }
 
@@ -80,7 +104,7 @@ public sealed class DetailRoadTests
         client.Press("Restart chapter 2");
         client.Run(0.8f);
         Assert.Equal((9, 1, 1), Purse(client));
-        Assert.Equal((2, false, "9"), (Panel.ChapterId, Panel.mIsComplete, Find("Panel/Keys/Number").Get<Engine.Label>()!.Text));
+        Assert.Equal((2, false, "9"), (Panel.ChapterId, Panel.mIsComplete, Find("Panel/Keys/Number").Get<Label>()!.Text));
 
         client.Tap("Row/1");
         foreach (var (answer, finished) in new[] { ("Not now", 1), ("Restart", 0) })
@@ -109,7 +133,10 @@ public sealed class DetailRoadTests
         Leave(client);
         Assert.Equal(hasReadOn, Panel.returns.SceneObject.ActiveSelf);
 
-        Panel.OpenReseGame();
+        if (hasReadOn)
+            client.Press("Start over");
+        else
+            Panel.OpenReseGame();
         client.Press("Restart chapter 2");
         client.Run(0.8f);
         Assert.Equal((9, 1, hasReadOn ? 0 : 1), Purse(client));
