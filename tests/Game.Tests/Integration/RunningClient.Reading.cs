@@ -89,8 +89,8 @@ internal sealed partial class RunningClient
     // The view takes no tap until the newest bubble and its options have arrived. Long frames keep the tests quick.
     private void Settle()
     {
-        Step(0.32f);
-        Step(0.32f);
+        Step();
+        Step(0.64f);
     }
 
     private void WindDial(int turns)

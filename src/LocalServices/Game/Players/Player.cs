@@ -3,6 +3,8 @@ namespace Hushery.LocalServices;
 /// <summary>A player of the game server.</summary>
 internal sealed record Player
 {
+    private static readonly string[] Names = ["Alex", "Billie", "Charlie", "Frankie", "Jamie", "Jules", "Kit", "Morgan", "Robin", "Rowan", "Sam"];
+
     public required int Id { get; init; }
 
     /// <summary>The id of the publisher's account that he belongs to; null when he came another way.</summary>
@@ -15,7 +17,8 @@ internal sealed record Player
 
     public long LastSeen { get; init; }
 
-    public string Nickname => $"Reader {Id}";
+    /// <summary>The stories call him by it.</summary>
+    public string Nickname => Names[Id % Names.Length];
 
     /// <summary>The number of his picture, 1 to 3.</summary>
     public int Face => 1 + Id % 3;

@@ -27,7 +27,7 @@ public class PlayingTests : ChapterRoad
         Assert.Contains("Tap to continue", Text);
 
         Client.ReadTo(line => line.dialog.Contains("{name}"));
-        Assert.Contains(Client.Line!.dialog.Replace("{name}", $"Reader {Player}"), Text);
+        Assert.Contains(Client.Line!.dialog.Replace("{name}", UserDataManager.Instance.userInfo!.data!.userinfo!.nickname), Text);
         Assert.DoesNotContain("Tap to continue", Text);
         Assert.Contains(Row.strCharacterNames![1], Text);
         Client.Until(() => Portrait.IsPlaying);

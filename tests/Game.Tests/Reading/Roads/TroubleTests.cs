@@ -137,13 +137,14 @@ public class TroubleTests : ChapterRoad
     {
         StartToTheEnd();
         Spoil("/resources/image/book_scene/1_kitchen.jpg", PreparedReply.Status(404));
-        Client.Lua("host.patch(host.AbResConfig, 'Init', function(index) index.assetsMap:Clear() end)");
+        Client.Lua("host.patch(host.AbResConfig, 'Init', function(index) index.assetsMap = {} end)");
         Client.OpenChapter(Book);
 
         Client.ReadTo(line => line.trigger == Sound, choice => choice.requirement2 == 0 ? 2 : 1);
         Client.ReadOn();
 
         Assert.Single(Client.Lines.ToString().Split('\n'), line => line.Contains("iconmug"));
+        Assert.Null(BookReadingWrapper.Instance.GetUITexture("UI/PhoneCallImage/iconmug", true));
         Client.LoggedNoError("1_kitchen.jpg");
     }
 
