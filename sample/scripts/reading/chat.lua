@@ -10,7 +10,7 @@ Chat.__index = Chat
 local LINES_ON_RESUMING = 30
 -- What the view itself leaves below a bubble without options.
 local ROOM_BELOW = 200
-local ALPHA_ASIDE = 0.12
+local OPTIONS_ARRIVE_SECONDS = 0.6
 
 local function patch(view, class, method, replacement)
     host.patch(class, method, replacement)
@@ -24,7 +24,7 @@ end
 function Chat.New(view, chapter, line)
     local self = setmetatable({
         chapter = chapter, wired = {}, form = view:Find("Chat", host.BubbleForm),
-        fader = view:Find("Chat/Area", engine.Group), speaker = view:Find("Speaker", engine.SoundSource),
+        options = view:Find("Chat/Area/Scroll/Choices", engine.Group), speaker = view:Find("Speaker", engine.SoundSource),
     }, Chat)
     patch(view, host.UserDataManager, "CheckDialogOptionHadCostNew", isPaid)
     patch(view, host.UI.UIBubbleBox_Voice, "RefreshUI", function(box) self:WireVoice(box) end)
@@ -52,6 +52,11 @@ function Chat:Add(line)
         self.form:DialogNextStep(host.BaseDialogData(line))
         self:Play(line)
     end
+    if Line.IsChoice(line) then
+        -- Or who taps quickly through the lines would take an option, and pay for it, unseen.
+        self.options.BlocksHits = false
+        self.form:CallLater(function() self.options.BlocksHits = true end, OPTIONS_ARRIVE_SECONDS)
+    end
 end
 
 -- Shows the end of the way so far, at once and in silence. Only a first line and a choice arrive as they usually do.
@@ -73,15 +78,7 @@ function Chat:Resume(way)
 end
 
 function Chat:HideOptions()
-    self.form.SelectionButtonGroup.SceneObject.ActiveSelf = false
-end
-
--- Lets the scene through, while the player does something in it.
-function Chat:SetAside(isAside)
-    engine.Tweens.Kill(self.fader)
-    self.form.tapHint.ActiveSelf = false
-    self.fader.BlocksHits = not isAside
-    engine.TweenShortcuts.TweenAlpha(self.fader, isAside and ALPHA_ASIDE or 1, 0.25)
+    self.options.SceneObject.ActiveSelf = false
 end
 
 -- The view answers with GameHelper.SaveStepRequest.

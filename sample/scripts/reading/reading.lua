@@ -68,11 +68,7 @@ function Reading:Offer()
     local line = self.walk.line
     self.awaits = Line.IsChoice(line) and "choice" or Line.IsBubble(line) and "tap" or "scene"
     if self.awaits == "scene" then
-        self.chat:SetAside(true)
-        self.stage:Ask(line, self:WhileOpen(function()
-            self.chat:SetAside(false)
-            self:GoOn()
-        end))
+        self.stage:Ask(line, self:WhileOpen(function() self:GoOn() end))
     end
 end
 

@@ -17,6 +17,7 @@ function Stage.New(view)
     return setmetatable({
         picture = view:Find("Chat/PhoneCallBG", engine.Image), next = view:Find("Chat/PhoneCallBG/Next", engine.Image),
         shade = shade, usualShade = shade.Color.A,
+        inFront = { view:Find("Chat/Area", engine.Group), view:Find("Footer", engine.Group) },
         tips = view:Find("Tips", host.UITipsImage), spot = view:Find("Spot", host.UISceneInteraction), dial = view:Find("Dial", host.Watch),
     }, Stage)
 end
@@ -57,14 +58,25 @@ function Stage:Shade(alpha)
     Tween.TweenAlpha(self.shade, alpha, LIGHT_SECONDS)
 end
 
+-- Chat and footer make way while the player acts in the scene.
+function Stage:Clear(isClear)
+    for _, group in ipairs(self.inFront) do
+        engine.Tweens.Kill(group)
+        group.BlocksHits = not isClear
+        Tween.TweenAlpha(group, isClear and 0 or 1, LIGHT_SECONDS)
+    end
+end
+
 -- Calls back when the player has done what the line asks.
 function Stage:Ask(line, onDone)
     local function done()
         self.tips:ShowTips("")
         self:Shade(self.usualShade)
+        self:Clear(false)
         onDone()
     end
 
+    self:Clear(true)
     if Line.IsSpot(line) then
         self:Shade(LEAST_SHADE)
         self.spot:Show(done)

@@ -21,7 +21,8 @@ public class CommunityTests() : GameServerTest(isOnDisk: true)
 
         (await ben.Do(Emoji)).Has("{phiz1:0, phiz4:2}");
         var live = Assert.Single((await ben.Do(LivePage(1)))["data"]!);
-        Assert.Equal((text, $"Reader {Ann.Id}"), ((string?)live["content"], (string?)live["nickname"]));
+        var name = (string)(await Ann.Do("GET api_getUserInfo"))["user_info"]!["nickname"]!;
+        Assert.Equal<(string?, string?)>((text, name), ((string?)live["content"], (string?)live["nickname"]));
         var comment = Assert.Single(await Comments(ben, chapter: 1));
         Assert.Equal((text, Ann.Id), ((string?)comment["content"], (int)comment["uid"]!));
 

@@ -83,14 +83,18 @@ public class PlayingTests : ChapterRoad
         Client.Choose(2);
         Assert.Equal(free.next_2, Client.Line!.dialogid);
 
-        Client.ReadToPaidChoice();
-        var paid = Client.Line!;
-        Assert.True(ShowsBalance);
-        // Both taps come before the wait mask can.
-        var tap = $"host.LuaManager.Instance:CallFunction('GameHelper', 'SaveStepRequest1', {Book}, 1, {paid.dialogid}, 0, 0, true, nil)";
+        var paid = JsonDTManager.Instance.GetBookChapterDialogList(Book, 1)!.First(line => line.requirement2 > 0);
+        Client.ReadTo(line => line.next == paid.dialogid);
+        Client.Tap(new Vector2(8, Screen.Height / 2f));
+        // Options that are still arriving take no tap.
+        Client.Tap(Option(2).SceneObject);
+        Client.Run(0.7f);
+        Assert.Equal((paid, true), (Client.Line, ShowsBalance));
+
         var button = MiddleOf(Option(2).SceneObject);
         Client.Tap(button);
-        Client.Lua(tap);
+        // As from a second finger, which the wait mask comes too late for.
+        LuaManager.Instance!.CallFunction("GameHelper", "SaveStepRequest1", Book, 1, paid.dialogid, paid.requirement2, 1, true);
         Client.Tap(button);
         Client.Run(1.5f);
 
