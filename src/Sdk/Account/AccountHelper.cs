@@ -4,7 +4,7 @@ using Trelvan.SDK.Modules.I18N;
 namespace Trelvan.SDK.Modules.Account.Helper;
 
 /// <summary>What the account panels share: names of login types, bindings, and the order of the channels.</summary>
-public static class AccountHelper
+public static partial class AccountHelper
 {
     /// <summary>What a credential means for a player who wants to switch accounts.</summary>
     public enum SwitchOperationType { DifTrelvanID, SameAsCurrent, DifLoginType, Unknow }

@@ -21,7 +21,7 @@ public class TrelvanRealnameVerificationConfig
 
     public bool IsEnableGuestRestrict() => status?.IsGuestRestrictEnable ?? false;
 
-    public int GetRealNameVerificationState() => status?.RealNameVerificationResult?.State ?? Unknow;
+    public int GetRealNameVerificationState() => (int?)status?.RealNameVerificationResult?.State ?? Unknow;
 
     public bool IsMinor() => status?.RealNameVerificationResult?.IsMinor ?? false;
 

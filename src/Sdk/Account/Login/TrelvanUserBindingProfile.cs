@@ -35,14 +35,27 @@ public sealed class TrelvanUserBindingProfile
         var profile = new TrelvanUserBindingProfile { hasBound = true };
         try
         {
-            profile.type = TrelvanLoginTypeHelper.GetLoginType((string?)data["type"]);
-            profile.key = (string?)data["key"];
-            if ((string?)data["label"] is { Length: > 0 } label) profile.displayName = label;
+            profile.Fill(data);
         }
         catch (Exception e)
         {
             UniformLogger.Error("TrelvanUserBindingProfile", "The binding can't be read: " + e.GetType().Name);
         }
         return profile;
+    }
+
+    /// <summary>Raises when the record can't be read.</summary>
+    internal static TrelvanUserBindingProfile FromRecord(JObject record)
+    {
+        var profile = new TrelvanUserBindingProfile { hasBound = true };
+        profile.Fill(record);
+        return profile;
+    }
+
+    private void Fill(JObject record)
+    {
+        type = TrelvanLoginTypeHelper.GetLoginType((string?)record["type"]);
+        key = (string?)record["key"];
+        if ((string?)record["label"] is { Length: > 0 } label) displayName = label;
     }
 }

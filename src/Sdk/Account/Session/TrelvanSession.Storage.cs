@@ -43,6 +43,9 @@ public sealed partial class TrelvanSession
         session.SetHasBind(hasBind);
         session.SetThirdPlatformId(thirdPlatformId);
         session.SetTimeToVerify(timeToVerify);
+        // The key is on the disk already: a kill must not leave it beside the last account's id.
+        session.storage.Flush();
+        TrelvanAccountManagementGuideline.Existing?.ClearAccountInfo();
         session.DumpToLogCat();
         return session;
     }

@@ -21,7 +21,7 @@ public sealed class ModulesManager
         Register(Module.LoadingAppConf, () => new TrelvanLoadingAppConf(Configuration, null));
         Register(Module.InAppPurchase, () => new TrelvanInAppPurchase(Configuration, null));
         Register(Module.I18N, () => new TrelvanI18N(Configuration, null));
-        Register(Module.AccountManagementGuideline, () => new TrelvanAccountManagementGuideline(Configuration, null));
+        Register(Module.AccountManagementGuideline, () => TrelvanAccountManagementGuideline.SharedInstance(Configuration, null));
     }
 
     public enum Module
@@ -48,8 +48,12 @@ public sealed class ModulesManager
 
     public TrelvanLoadingAppConf GetAppConfLoader() => (TrelvanLoadingAppConf)Get(Module.LoadingAppConf)!;
 
-    public TrelvanAccountManagementGuideline GetAccountManagementGuideline() =>
-        (TrelvanAccountManagementGuideline)Get(Module.AccountManagementGuideline)!;
+    public TrelvanAccountManagementGuideline GetAccountManagementGuideline()
+    {
+        // The instance is shared, and others may have destroyed the one that is listed.
+        modules.Remove(Module.AccountManagementGuideline);
+        return (TrelvanAccountManagementGuideline)Get(Module.AccountManagementGuideline)!;
+    }
 
     public TrelvanI18N GetI18N() => (TrelvanI18N)Get(Module.I18N)!;
 

@@ -1,3 +1,5 @@
+using Trelvan.SDK.Modules.Compliance;
+
 namespace Trelvan.SDK.Modules.Account;
 
 /// <summary>Who is signed in, and through which channels this account can be reached.</summary>
@@ -5,6 +7,7 @@ public sealed class TrelvanUserProfile
 {
     private string? TrelvanID;
     private TrelvanLoginType loginType;
+    private TrelvanRealNameVerificationState realNameVerificationState = TrelvanRealNameVerificationState.Unauthorized;
     private List<TrelvanUserBindingProfile>? bindingProfiles;
 
     public string? GetTrelvanId() => TrelvanID;
@@ -14,6 +17,10 @@ public sealed class TrelvanUserProfile
     public TrelvanLoginType GetLoginType() => loginType;
 
     public void SetLoginType(TrelvanLoginType value) => loginType = value;
+
+    public TrelvanRealNameVerificationState GetRealNameVerificationState() => realNameVerificationState;
+
+    public void SetRealNameVerificationState(TrelvanRealNameVerificationState value) => realNameVerificationState = value;
 
     /// <summary>None before the bindings were loaded.</summary>
     public List<TrelvanUserBindingProfile>? GetBindingProfiles() => bindingProfiles;

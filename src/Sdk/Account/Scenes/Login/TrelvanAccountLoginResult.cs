@@ -1,0 +1,4 @@
+namespace Trelvan.SDK.Modules.Account;
+
+public sealed class TrelvanAccountLoginResult(bool hasBound, string? TrelvanID, TrelvanAccountLoginContext context)
+    : LoginResult<TrelvanAccountLoginContext>(hasBound, TrelvanID, context);

@@ -1,0 +1,4 @@
+namespace Trelvan.SDK.Modules.Account;
+
+public sealed class TrelvanAppleLoginResult(bool hasBound, string? TrelvanID, TrelvanAppleLoginContext context)
+    : LoginResult<TrelvanAppleLoginContext>(hasBound, TrelvanID, context);

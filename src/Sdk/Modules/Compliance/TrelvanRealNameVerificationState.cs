@@ -1,0 +1,3 @@
+namespace Trelvan.SDK.Modules.Compliance;
+
+public enum TrelvanRealNameVerificationState { Unknow = -2, Unauthorized, Sumbitted, Authorized, Denied }
