@@ -16,6 +16,9 @@ return {
     -- Rewards
     "rewards.rewards",
 
+    -- Shop
+    "shop.delivery",
+
     "me.me",
     "me.testchat",
 }

@@ -85,7 +85,7 @@ public partial class SdkMgr
             user.ResetMoney(3, totals.ticket);
             TalkingDataManager.Instance.DoCharge(EventEnum.SubmitOrderResultSucc, orderId);
         }
-        UITipsMgr.Instance.PopupTips(CTextManager.Instance.GetText(DeliveredText), false, 0);
+        UITipsMgr.Open()?.PopupTips(CTextManager.Instance.GetText(DeliveredText), false, 0);
 
         shopinfo = user.shopList?.data?.GetTypeByProduct_id(ItemId);
         if (shopinfo != null)
