@@ -5,6 +5,7 @@ local Frame = require "frame.frame"
 local Motion = require "frame.motion"
 local Notice = require "frame.notice"
 local Objects = require "logic.objects"
+local Passes = require "library.passes"
 local Server = require "logic.server"
 local Stream = require "comments.stream"
 local Texts = require "texts"
@@ -100,7 +101,7 @@ local function priceOf(chapter)
             return 0
         end
     end
-    return host.LuaHelper.DayPassDic[chapter.bookid] and 0 or chapter.payamount
+    return Passes.IsRunning(chapter.bookid) and 0 or chapter.payamount
 end
 
 function View:ShowWayOn()

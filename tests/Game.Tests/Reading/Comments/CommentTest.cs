@@ -1,0 +1,38 @@
+using Hushery.Engine;
+using Hushery.Game.Tests.Integration;
+
+namespace Hushery.Game.Tests.Reading.Comments;
+
+/// <summary>The running game on its first screen, with chance that repeats itself.</summary>
+public abstract class CommentTest : IDisposable
+{
+    protected CommentTest()
+    {
+        Client.SeesTheEnd();
+        Rng.Source = new(7);
+    }
+
+    private protected RunningClient Client { get; } = new();
+
+    public void Dispose()
+    {
+        try
+        {
+            Client.LoggedNoError();
+        }
+        finally
+        {
+            Client.Dispose();
+            GC.SuppressFinalize(this);
+        }
+    }
+
+    protected static string TextOf(string path) => RunningClient.Find(path).Get<Label>()!.Text;
+
+    /// <summary>For what is counted in frames: these pass next to no time.</summary>
+    protected void Frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+            Client.Step(0.0001f);
+    }
+}

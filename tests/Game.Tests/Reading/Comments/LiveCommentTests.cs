@@ -1,0 +1,183 @@
+using System.Numerics;
+using Hushery.Engine;
+using Hushery.Game.Tests.Integration;
+using UGUI;
+
+namespace Hushery.Game.Tests.Reading.Comments;
+
+/// <summary>The overlay on its real template. The test answers its requests for pages.</summary>
+public sealed class LiveCommentTests : CommentTest
+{
+    private readonly List<(int Line, int Page, EventHandler Answer)> requests = [];
+    private DanmakuForm form = null!;
+
+    public LiveCommentTests() => MethodReplacement.Replace(typeof(GameHttpNet).GetMethod(nameof(GameHttpNet.GetBookBarrageInfoList))!, (_, arguments) =>
+    {
+        requests.Add(((int)arguments[1]!, (int)arguments[2]!, (EventHandler)arguments[3]!));
+        return null;
+    }, this);
+
+    private static DanmakuItemView[] Items => [.. RunningClient.Shown<DanmakuItemView>()];
+
+    private static string[] Texts => [.. Items.Select(item => item.GetItemInfo()!.content!).Order()];
+
+    private static bool IsOpen => CUIManager.Instance.GetForm(UIFormName.DanmakuForm) != null;
+
+    [Fact]
+    public void LanesStartInTurnAtTheirOwnSpeedsAndTakeOneMoreThanTheirCap()
+    {
+        Open();
+        Answer(0, pages: 1, Enumerable.Range(1, 30));
+        Client.Tap(form.Type1Btn.SceneObject);
+        Client.Run(3);
+        Assert.Equal([0, -85, -170, -255], Items.OrderBy(item => item.GetItemIndex()).Select(item => item.GetCurPosY()));
+
+        var before = Items.ToDictionary(item => item, item => item.GetCurPosX());
+        Frames(10);
+        Assert.Equal([14, 22, 18, 25], Items.OrderBy(item => item.GetItemIndex()).Select(item => MathF.Round(before[item] - item.GetCurPosX())));
+
+        // Long frames: the clock runs, and hardly anything moves.
+        for (var i = 0; i < 140; i++)
+            Client.Step(0.3f);
+        foreach (var lane in Items.GroupBy(item => item.GetItemIndex()).Select(lane => lane.OrderBy(item => item.GetCurPosX()).ToList()))
+        {
+            Assert.Equal(5, lane.Count);
+            Assert.All(lane.Zip(lane.Skip(1)), pair =>
+                Assert.True(pair.Second.GetCurPosX() - pair.First.GetCurPosX() >= (pair.First.GetItemWidth() + pair.Second.GetItemWidth()) / 2 - 0.1f));
+        }
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void ACommentStaysOnTheScreenEndsAndComesAgainInTheSameItem(int mode)
+    {
+        Open();
+        Client.Tap($"Type{mode}Btn");
+        Answer(0, pages: 1, [1]);
+        Client.Until(() => Items.Length > 0);
+        Client.Run(1);
+        var item = Items.Single();
+        Assert.Equal(1, item.ItemCGroup.Alpha);
+        Assert.InRange(Math.Abs(item.GetCurPosX()) + item.GetItemWidth() / 2, 0, 375);
+
+        if (mode == 2)
+            Frames(690);
+        Client.Until(() => Items.Length == 0, within: 3.5f);
+        Client.Until(() => Items.Length > 0, within: 2);
+        Assert.Same(item, Items.Single());
+    }
+
+    [Fact]
+    public void APageCountsOnceAndOnlyForItsOwnLine()
+    {
+        Open(line: 1);
+        Close();
+        Open(line: 2);
+        Answer(0, pages: 1, [90]);
+        Answer(1, pages: 2, [1, 2]);
+        Client.Tap(form.Type3Btn.SceneObject);
+        Client.Until(() => requests.Count == 4);
+        Assert.Equal([(1, 1), (2, 1), (2, 2), (2, 2)], requests.Select(request => (request.Line, request.Page)));
+
+        // The second comment has slipped onto the next page.
+        Answer(2, pages: 2, [2, 3]);
+        Answer(3, pages: 2, [3, 4]);
+        Client.Run(2);
+        Assert.Equal(["1", "2", "3"], Texts);
+        Assert.Equal(4, requests.Count);
+    }
+
+    [Fact]
+    public void ReopenedItKeepsItsModeButNoCommentsAndItsItemsStillHearOfAChange()
+    {
+        GameDataMgr.Instance.InAutoPlay = true;
+        Open();
+        Assert.False(GameDataMgr.Instance.InAutoPlay);
+        Answer(0, pages: 1, [1]);
+        Client.Tap(form.Type1Btn.SceneObject);
+        Client.Until(() => Items.Length > 0);
+        var item = Items.Single();
+        Close();
+        Assert.True(GameDataMgr.Instance.InAutoPlay);
+
+        Open(line: 2);
+        Assert.Empty(Items);
+        Assert.Equal(["barrage_btn_sort1", "barrage_btn_sort2_2", "barrage_btn_sort3_3"], new[] { form.Type1Btn, form.Type2Btn, form.Type3Btn }.Select(button => button.Sprite!.Name));
+        Answer(1, pages: 1, [5]);
+        Client.Tap(form.Type1Btn.SceneObject);
+        Client.Until(() => Items.Length > 0);
+        Assert.Same(item, Items.Single());
+
+        Client.Tap(form.Type2Btn.SceneObject);
+        Client.Run(0.5f);
+        Assert.Empty(Items);
+    }
+
+    [Fact]
+    public void AnEarlyCloseOnlyHidesTheBarWhoseButtonStaysInReach()
+    {
+        Open(seconds: 0.6f);
+        Close();
+        Assert.True(IsOpen);
+
+        Client.Tap(RunningClient.MiddleOf(form.ReturnBtn) + new Vector2(20, 0));
+        Client.Run(1);
+        Assert.False(IsOpen);
+    }
+
+    [Fact]
+    public void ASecondSendWithinThreeSecondsKeepsItsText()
+    {
+        Open(line: 0);
+        Assert.Equal(["", "two"], new[] { "one", "two" }.Select(Send));
+        Client.Run(3.5f);
+        Assert.Equal("", Send("three"));
+        Client.Until(() => Items.Length == 2);
+
+        Assert.Equal(["one", "three"], Texts);
+        Assert.Equal(0, Client.RequestsFor("/api_createBookBarrage") + requests.Count);
+
+        string Send(string text)
+        {
+            form.InputTxt.Text = text;
+            Client.Tap(form.SendBtn);
+            return form.InputTxt.Text;
+        }
+    }
+
+    [Fact]
+    public void ALongCommentBreaksOnceAndNeverInsideACharacter()
+    {
+        Open();
+        var item = SceneObject.Copy(form.ItemChild, form.ItemFather.Transform).Get<DanmakuItemView>()!;
+        foreach (var (text, lengths) in new (string, int[])[]
+        {
+            (new('a', 30), [30]), (new('a', 31), [30, 1]), (new('a', 90), [30, 60]), (new string('a', 29) + "😀", [29, 2]),
+        })
+        {
+            item.Init(DanmakuMode.Across, 0, 0, 0, new() { content = text }, default, null);
+            Assert.Equal(lengths, item.DanmakuTxt.Text.Split('\n').Select(line => line.Length));
+        }
+    }
+
+    private void Open(int line = 1, float seconds = 1)
+    {
+        form = CUIManager.Instance.OpenForm(UIFormName.DanmakuForm, true, true, false)!.SceneObject.Get<DanmakuForm>()!;
+        form.SetData(1, line);
+        Client.Run(seconds);
+    }
+
+    private void Close()
+    {
+        Client.Tap(form.ReturnBtn);
+        Client.Run(1);
+    }
+
+    private void Answer(int request, int pages, IEnumerable<int> ids)
+    {
+        var page = new { current_page = requests[request].Page, page_count = pages, data = ids.Select(id => new { id, content = $"{id}" }) };
+        requests[request].Answer(JsonHelper.ObjectToJson(new { code = 200, msg = "", data = page }));
+        Client.Step(0);
+    }
+}
