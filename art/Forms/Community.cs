@@ -30,7 +30,7 @@ internal static class Community
             new("bg_duihuak", 72, 72, Corner, () => Bubble(Cream)),
             new("bg_shuruk", 72, 72, Corner, () => Bubble(Cream, rim: Amber)),
             new("bg_duihuak1", 72, 72, Corner, () => Bubble(Mist, rim: Rose)),
-            new("barrage_frame", 72, 72, Corner, () => Bubble(Cream, hasTail: false)),
+            new("barrage_frame", 72, 72, Corner, () => Bubble(Cream, rim: Violet, hasTail: false)),
             new("barrage_frame1", 72, 72, Corner, () => Bubble(Cream, rim: Amber, hasTail: false)));
     }
 

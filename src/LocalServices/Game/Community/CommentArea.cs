@@ -3,7 +3,7 @@ namespace Hushery.LocalServices;
 /// <summary>Comments on the chapters of a book, with their praise and reports.</summary>
 internal sealed class CommentArea(ServiceContext services) : ServiceArea(services)
 {
-    private const int OnABook = 2, NoReply = 1;
+    private const int OnABook = 2, NoReply = 1, SecondsBetweenSeeds = 2400;
     private const string Praise = "praise", Report = "report";
 
     /// <summary>The comments of @book and @chapter (0: all) that @reader has not reported.</summary>
@@ -39,13 +39,13 @@ internal sealed class CommentArea(ServiceContext services) : ServiceArea(service
         Db.ExecuteScalar<int>($"SELECT count(*) {Visible}", new { reader, book, chapter });
 
     /// <summary>Makes these the seeded comments. Those that are there already keep their ids, and so their marks.</summary>
-    internal void Seed(IEnumerable<(int Book, int Chapter, Author Author, string Text, int Praise)> seeds)
+    internal void Seed(IReadOnlyList<(int Book, int Chapter, Author Author, string Text, int Praise)> seeds)
     {
         var kept = new List<string>();
         foreach (var (book, chapter, author, text, praise) in seeds)
         {
             kept.Add($"{book}/{chapter}/{author.Name}/{author.Face}/{praise}/{text}");
-            Add(book, chapter, author, text, kept[^1], praise);
+            Add(book, chapter, author, text, kept[^1], praise, age: (seeds.Count - kept.Count + 1) * SecondsBetweenSeeds);
         }
         Db.Execute(
             "DELETE FROM comments WHERE seed IS NOT NULL AND seed NOT IN (SELECT value FROM json_each(@kept))",
@@ -59,10 +59,10 @@ internal sealed class CommentArea(ServiceContext services) : ServiceArea(service
         call.Number("com_reply", NoReply, NoReply);
     }
 
-    private bool Add(int book, int chapter, Author author, string text, string? seed = null, int praise = 0) =>
+    private bool Add(int book, int chapter, Author author, string text, string? seed = null, int praise = 0, int age = 0) =>
         Db.Execute(
-            "INSERT INTO comments VALUES (NULL, @book, @chapter, @Player, @Name, @Face, @text, @Now, @seed, @praise) ON CONFLICT DO NOTHING",
-            new { book, chapter, author.Player, author.Name, author.Face, text, Now, seed, praise }) > 0;
+            "INSERT INTO comments VALUES (NULL, @book, @chapter, @Player, @Name, @Face, @text, @Now - @age, @seed, @praise) ON CONFLICT DO NOTHING",
+            new { book, chapter, author.Player, author.Name, author.Face, text, Now, age, seed, praise }) > 0;
 
     private (int Book, int Chapter) PlaceOf(ServiceCall call)
     {
