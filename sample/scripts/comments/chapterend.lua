@@ -15,7 +15,7 @@ local Wallet = require "frame.wallet"
 local View = logic.UIMgr:Register("ChapterEnd", "Assets/Bundle/UI/Comments/ChapterEnd.prefab")
 local ChapterEnd = {}
 local texts = Texts.chapterEnd
-local MOST_BUTTONS, WATCH_SECONDS = 3, 0.1
+local MOST_BUTTONS, LONGEST_LIVE, WATCH_SECONDS = 3, 60, 0.1
 local buttons = {}
 
 -- The ending is { book, chapter, line (the last), reward (diamonds won now) }.
@@ -137,6 +137,9 @@ function View:Fetch()
 end
 
 function View:PostLive(text)
+    if utf8.len(text) > LONGEST_LIVE then
+        text = text:sub(1, utf8.offset(text, LONGEST_LIVE) - 1) .. "…"
+    end
     Server.Call("CreateBookBarrage", { self.book, self.ending.line, text }, function()
         host.UITipsMgr.Open():PopupTips(texts.addedLive, false, 0)
     end)

@@ -29,7 +29,7 @@ function Stream:SetComments(comments)
         texts[comment.content] = true
     end
     for bubble, text in pairs(self.bubbles) do
-        if not texts[text] then
+        if not texts[text] and bubble.SceneObject.ActiveSelf then
             self.bubbles[bubble] = nil
             bubble:DestroySelf()
         end

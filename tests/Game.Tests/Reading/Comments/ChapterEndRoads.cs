@@ -38,7 +38,7 @@ public sealed class ChapterEndRoads : CommentTest
         string? live = null;
         GameHttpNet.Instance.GetBookBarrageInfoList(1, lastLine, 1, reply => live = (string?)reply);
         Client.Until(() => live != null);
-        Assert.Equal(text, JsonHelper.JsonToObject<HttpInfoReturn<BookBarrageInfoList>>(live)!.data!.data![0].content);
+        Assert.Equal(text.Length > 60 ? text[..59] + "…" : text, JsonHelper.JsonToObject<HttpInfoReturn<BookBarrageInfoList>>(live)!.data!.data![0].content);
 
         text = TapABubble();
         Client.Press("Report");
