@@ -37,6 +37,22 @@ public sealed class FooterRoads : CommentTest
     }
 
     [Fact]
+    public void MovingCommentsAllocateNothing()
+    {
+        OpenLiveComments();
+        Client.Tap("Type1Btn");
+        Client.Run(3);
+        Frames(20);
+        var item = RunningClient.Shown<DanmakuItemView>().First();
+        var (x, allocated) = (item.GetCurPosX(), GC.GetAllocatedBytesForCurrentThread());
+        for (var frame = 0; frame < 30; frame++)
+            Loop.Step(0.0001f);
+
+        Assert.Equal(allocated, GC.GetAllocatedBytesForCurrentThread());
+        Assert.True(item.GetCurPosX() < x);
+    }
+
+    [Fact]
     public void APastedCommentIsShownAsTextCountedAndThereOnReopening()
     {
         const string Pasted = "<b>mine</b>";
