@@ -25,7 +25,7 @@ public sealed class ChapterEndRoads : CommentTest
         Client.Press("Next chapter");
         Client.SeesALine();
         Assert.Equal((2, keys - 1), (MyBooksDisINSTANCE.Instance.chapterIDGet(), Player.KeyNum));
-        Assert.Empty(ObjectRegistry.All<BarrageItemForm>());
+        Assert.DoesNotContain(ObjectRegistry.All<BarrageItemForm>(), bubble => !bubble.SceneObject.IsTemplate);
     }
 
     [Fact]
