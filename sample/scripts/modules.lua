@@ -19,6 +19,9 @@ return {
     -- Shop
     "shop.delivery",
 
+    -- Shop
+    "shop.delivery",
+
     "me.me",
     "me.testchat",
 }

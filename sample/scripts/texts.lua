@@ -85,6 +85,15 @@ texts.rewards = {
     noPrizes = "The wheel has no prizes today.",
 }
 
+texts.shop = {
+    willArrive = "This takes longer than usual. Your purchase will arrive by itself.",
+    offers = "Offers",
+    more = "More for you",
+    pass = "Reader's pass",
+    passSection = "Membership",
+    active = "Active",
+}
+
 texts.me = {
     tab = "Me",
     nameless = "Reader",

@@ -1,6 +1,30 @@
--- What follows a purchase that the gateway has accepted.
+-- From the store's "paid" to the new balance.
+local Frames = require "logic.frames"
+local texts = require("texts").shop
 
--- Only the delivery check lowers the payment wait.
+local PATIENCE_SECONDS = 30
+
+local stopWaiting = function() end
+
+-- The values are the order and the item. Only the check that starts here takes the payment wait away.
 function GameHelper.OnPaySuccess(values)
     host.SdkMgr.Instance:OnPaySuccess(values[0], values[1])
+end
+
+-- A check has begun. When it takes too long the player gets the screen back, and the check goes on.
+function GameHelper.CloseBuyBtn()
+    local waited = 0
+    stopWaiting()
+    stopWaiting = Frames.Update.Add(function(seconds)
+        waited = waited + seconds
+        if waited >= PATIENCE_SECONDS then
+            stopWaiting()
+            host.UINetLoadingMgr.Instance:Close2()
+            host.UITipsMgr.Open():PopupTips(texts.willArrive, false, 0)
+        end
+    end)
+end
+
+function GameHelper.QueryOrder()
+    stopWaiting()
 end
