@@ -13,9 +13,13 @@ internal sealed class GameClient : IDisposable, ILogSink
 
     private readonly ConcurrentQueue<string> log = new();
 
-    public GameClient(string? servedFolder = null)
+    public GameClient(string? servedFolder = null, string? serverFolder = null)
     {
-        Services = LocalServer.Start(new LocalServerOptions { Log = log.Enqueue, ServedFolder = servedFolder ?? new LocalServerOptions().ServedFolder });
+        var usual = new LocalServerOptions();
+        Services = LocalServer.Start(new LocalServerOptions
+        {
+            Log = log.Enqueue, ServedFolder = servedFolder ?? usual.ServedFolder, ServerFolder = serverFolder ?? usual.ServerFolder,
+        });
         StartAnew();
     }
 

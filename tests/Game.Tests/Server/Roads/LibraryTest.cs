@@ -34,7 +34,13 @@ public abstract class LibraryTest : IDisposable
         GZipUtils.CompressToFile(Archive, served + ArchivePath);
         GZipUtils.CompressToFile(FirstChapter, served + "/resources/dialog/3/1.json.gz");
         GZipUtils.CompressToFile("""[{"dialogid":6,"next":7}, {"dialogid":7,"next":8}, {"dialogid":8}]""", served + "/resources/dialog/3/2.json.gz");
-        Client = new GameClient(served);
+
+        // The sample's comments are about another book of the same id.
+        var server = served + "/server";
+        Files.WriteText(server + "/comments.json", """{"books":[]}""");
+        foreach (var file in new DirectoryInfo(new LocalServerOptions().ServerFolder).GetFiles().Where(file => file.Name != "comments.json"))
+            file.CopyTo(Path.Combine(server, file.Name));
+        Client = new GameClient(served, server);
         Begin();
     }
 
