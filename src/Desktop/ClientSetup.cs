@@ -50,6 +50,8 @@ internal sealed class ClientSetup : IDisposable
                 PreferredPort = Settings.Section<LocalSection>("local").Port,
                 DataFolder = servicesFolder,
                 ServedFolder = servedFolder,
+                Package = app.App.Package,
+                ProofWord = app.Game.ProofWord,
                 Scenario = scenario,
                 Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
                 Log = Log.Warning,

@@ -12,6 +12,7 @@ public static class DeviceStandIns
     {
         var services = new ServiceLink(servicesAddress);
         NativeValues.Register();
+        TrelvanPaymentClientProxy.Register(services);
         NativeStandIns.Register();
         NativeStandIns.Google = new GoogleStandIn(services);
         FacebookUtil.Client = new FacebookStandIn(services);

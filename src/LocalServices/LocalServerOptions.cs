@@ -15,6 +15,12 @@ public sealed class LocalServerOptions
     /// <summary>What the game server knows beside its players; none of it is given out as a file.</summary>
     public string ServerFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "server");
 
+    /// <summary>The app that the test store sells for, and whose receipts the gateway takes.</summary>
+    public string Package { get; init; } = "";
+
+    /// <summary>What a client must send to finish an order of the direct road.</summary>
+    public string ProofWord { get; init; } = "";
+
     public Scenario? Scenario { get; init; }
 
     /// <summary>Real time when none is given.</summary>

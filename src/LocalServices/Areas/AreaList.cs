@@ -35,5 +35,19 @@ internal static class AreaList
         new TaskArea(services),
         new WheelArea(services),
         new FreeKeyArea(services),
+
+        // The test store
+        new StoreLedger(services),
+        new ReceiptSigner(services),
+
+        // Payments
+        new ProductCatalogue(services),
+        new OrderBook(services),
+        new HubArea(services),
+        new GatewayArea(services),
+        new OrderArea(services),
+        new ShopArea(services),
+        new FreeAwardArea(services),
+        new LadderArea(services),
     ];
 }

@@ -17,7 +17,7 @@ internal sealed class Routes(ServiceContext services)
     public void Player(string method, string name, Func<ServiceCall, Player, object?> answer) =>
         Game(method, name, call => answer(call, services.Area<PlayerArea>().Caller(call)));
 
-    /// <summary>A route of the publisher, behind the check of its signature. The answer gives the reply's data.</summary>
+    /// <summary>A route of the publisher, behind the check of its signature. The answer gives the reply's data, or a whole reply.</summary>
     public void Signed(string method, string path, Func<ServiceCall, object?> answer) =>
         Add(method, path, request => PublisherProtocol.Answer(request, services, () => Run(request, answer)));
 

@@ -41,6 +41,8 @@ public sealed partial class AccountArea : ServiceArea
     /// <summary>The account with this id, when the token is its own and it is not banned.</summary>
     internal Account? OfPair(string id, string token) => Holder(token) is { IsBanned: false } account && account.Id == id ? account : null;
 
+    internal bool Exists(string id) => Db.ExecuteScalar<bool>("SELECT 1 FROM accounts WHERE id = @id", new { id });
+
     /// <summary>The account of a token that has not expired.</summary>
     internal Account? Holder(string token) =>
         Db.QuerySingleOrDefault<Account>(

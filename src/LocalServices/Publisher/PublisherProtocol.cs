@@ -15,7 +15,8 @@ internal static class PublisherProtocol
         }
         try
         {
-            return Envelope(0, work());
+            var answer = work();
+            return answer as ServiceReply ?? Envelope(0, answer);
         }
         catch (Refusal refusal)
         {

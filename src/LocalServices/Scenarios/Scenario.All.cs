@@ -53,6 +53,7 @@ public sealed partial record Scenario
         new("cut-content") { FirstReplyForEachFile = PreparedReply.EndsEarly },
         .. OfAccounts,
         .. OfReading,
+        .. OfPayments,
     ];
 
     private static string LaunchPictureVersion(LocalServer server) => $"1.5.7@{server.Area<CatalogueArea>().Versions.Resources}";

@@ -14,6 +14,9 @@ internal static class Secrets
 
     public static string NewId() => RandomNumberGenerator.GetHexString(32, lowercase: true);
 
+    /// <summary>Takes the same time wherever the two differ.</summary>
+    public static bool AreEqual(string a, string b) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(a), Encoding.UTF8.GetBytes(b));
+
     /// <summary>What is kept of a token: enough to know it again, not to use it.</summary>
     public static string Hash(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 }

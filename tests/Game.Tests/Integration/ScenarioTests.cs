@@ -150,6 +150,7 @@ public class ScenarioTests
         [
             Scenario.OfAccounts,
             Scenario.OfReading,
+            Scenario.OfPayments,
         ];
         Assert.Equal(Scenario.All.Select(scenario => scenario.Name).Except(families.SelectMany(family => family).Select(scenario => scenario.Name)).Order(),
             Roads.Keys.Append("silent").Append("no-funds").Union(ofContentDelivery).Order());

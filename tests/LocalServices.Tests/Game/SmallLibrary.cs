@@ -48,6 +48,7 @@ internal sealed class SmallLibrary : IDisposable
              "prizes":[{"id":5,"currency":"clovers","count":4,"weight":1}], "broadcasts":[]}
             """);
         WriteServerFile("comments.json", """{"books":[]}""");
+        File.Copy(Path.Combine(new LocalServerOptions().ServerFolder, "shop.json"), Path.Combine(ServerFolder, "shop.json"));
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("library").FullName;

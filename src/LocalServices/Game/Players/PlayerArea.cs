@@ -12,6 +12,9 @@ internal sealed class PlayerArea(ServiceContext services) : ServiceArea(services
 
     internal event Action<int>? Added;
 
+    /// <summary>Raised inside every call of a player, before its work.</summary>
+    internal event Action? Calling;
+
     // A guest has a device; a player who came with a publisher's account has that.
     internal override string Tables =>
         """
@@ -34,7 +37,12 @@ internal sealed class PlayerArea(ServiceContext services) : ServiceArea(services
     }
 
     /// <summary>The player whose token the call carries. Nothing else in a request chooses one.</summary>
-    internal Player Caller(ServiceCall call) => TokenHolder(call) ?? throw LoginExpired;
+    internal Player Caller(ServiceCall call)
+    {
+        var player = TokenHolder(call) ?? throw LoginExpired;
+        Calling?.Invoke();
+        return player;
+    }
 
     internal int? OfAccount(string account) => Db.ExecuteScalar<int?>("SELECT id FROM players WHERE account = @account", new { account });
 
