@@ -30,6 +30,7 @@ function Assets.Clear()
         holder:Release()
     end
     objects, scenes = {}, {}
+    host.ABSystem.Instance:ClearAssetTag(host.AbTag.DialogDisplay)
     if host.AbBookSystem.Instance then
         host.AbBookSystem.Instance:Dispose()
     end

@@ -23,7 +23,7 @@ end
 
 function Chat.New(view, chapter, line)
     local self = setmetatable({
-        chapter = chapter, wired = {}, form = view:Find("Chat", host.BubbleForm),
+        chapter = chapter, voices = {}, form = view:Find("Chat", host.BubbleForm),
         options = view:Find("Chat/Area/Scroll/Choices", engine.Group), speaker = view:Find("Speaker", engine.SoundSource),
     }, Chat)
     patch(view, host.UserDataManager, "CheckDialogOptionHadCostNew", isPaid)
@@ -32,12 +32,13 @@ function Chat.New(view, chapter, line)
     return self
 end
 
--- A box serves one line after another, so the tap asks which it shows now.
+-- A box serves one line after another. Its listener must not hold the box, or neither collector would ever free the two.
 function Chat:WireVoice(box)
-    if not self.wired[box] then
-        self.wired[box] = true
-        box.btnImage.Clicked:Add(function() self:Play(self.chapter.lines[box.item.data.bookCfg.dialogID]) end)
+    local button = box.btnImage
+    if not self.voices[button] then
+        button.Clicked:Add(function() self:Play(self.voices[button]) end)
     end
+    self.voices[button] = self.chapter.lines[box.item.data.bookCfg.dialogID]
 end
 
 function Chat:Play(line)

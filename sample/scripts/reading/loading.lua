@@ -28,10 +28,6 @@ function Loading:OnOpen(book, chapter, prop)
     self:ShowTitles()
     self:ShowPicture()
     self:Load()
-
-    -- Only this frees the pictures of earlier chapters, and here nobody minds the pause.
-    collectgarbage()
-    engine.Resources.UnloadUnused()
 end
 
 function Loading:OnClose()
