@@ -2,24 +2,18 @@
 return {
     "frame.frame",
     "frame.banner",
+
     "library.library",
-    -- Book detail
     "library.detail",
 
     "reading.reader",
 
-    -- Comments
     "comments.faces",
     "comments.list",
     "comments.chapterend",
 
-    -- Rewards
     "rewards.rewards",
 
-    -- Shop
-    "shop.delivery",
-
-    -- Shop
     "shop.delivery",
 
     "me.me",
