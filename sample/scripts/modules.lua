@@ -18,4 +18,6 @@ return {
 
     "me.me",
     "me.testchat",
+
+    "devtools.devtools",
 }

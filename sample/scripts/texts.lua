@@ -104,4 +104,9 @@ texts.me = {
     testChat = "Test chat",
 }
 
+texts.devtools = {
+    title = "Developer tools",
+    failed = "\"%s\" has failed. The log says why.",
+}
+
 return texts

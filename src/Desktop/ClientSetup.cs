@@ -14,6 +14,12 @@ internal sealed class ClientSetup : IDisposable
 {
     private const string OrdinaryScenario = "normal";
 
+#if DEBUG
+    public const bool IsDebugBuild = true;
+#else
+    public const bool IsDebugBuild = false;
+#endif
+
     private readonly IDisposable claim;
 
     /// <param name="userRoot">Where the player's data and own settings lie.</param>
@@ -65,6 +71,7 @@ internal sealed class ClientSetup : IDisposable
                 TrelvanSession.ForgetStored();
         }
 
+        RunKind.Current = new RunKind(HasLocalServices: Services != null, IsDebugBuild);
         AppSettings.Current = app;
         SdkSettings.Current = sdk;
         Device.Facts = Device.Facts with { AppVersion = app.App.Version, PackageName = app.App.Package };

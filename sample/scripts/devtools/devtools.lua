@@ -1,0 +1,33 @@
+-- The row "Developer tools" and the list behind it, which other modules fill.
+local ListView = require "frame.listview"
+local Rows = require "frame.rows"
+local texts = require("texts").devtools
+
+local devtools = {}
+local entries = Rows.New()
+
+function devtools.toast(text)
+    host.UITipsMgr.Open():PopupTips(text, false, 0)
+end
+
+-- A section stands where its lowest order does. The same section and title replace an entry. "isOn" makes it a switch.
+function devtools.add(section, order, title, action, isOn)
+    local function run()
+        local isDone, failure = xpcall(action, debug.traceback)
+        if not isDone then
+            warn(("%s: %s"):format(title, tostring(failure)))
+            devtools.toast(texts.failed:format(title))
+        end
+    end
+    entries:Add({ section = section, order = order, title = title, action = run, isOn = isOn })
+end
+
+local function open()
+    ListView.Open(texts.title, entries)
+end
+
+if host.DeveloperTools.Allowed then
+    Rows.Me:Add({ section = require("texts").me.more, order = 990, title = texts.title, action = open })
+end
+
+return devtools
