@@ -32,8 +32,7 @@ public class ChapterOpenings
         for (var opening = openings.Start.Value; opening < openings.End.Value; opening++)
         {
             client.OpenChapter(1 + opening % Books);
-            if (client.Line!.selection_num == 0)
-                client.ReadOn();
+            client.ReadToChoice();
             client.Tap("Header/Back");
         }
 

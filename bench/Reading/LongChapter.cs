@@ -17,6 +17,7 @@ internal sealed class LongChapter : IDisposable
         var (sample, served) = (Path.Combine(folder, "sample"), Path.Combine(folder, "served"));
         WriteBook(sample, lines);
         using var key = ScriptKey.Own(folder);
+        Folders.Use(folder, Path.Combine(folder, "content"));
         ContentPacker.Pack(sample, served, key);
 
         MethodReplacement.Prepare(typeof(GameFrameworkImpl).Assembly);
