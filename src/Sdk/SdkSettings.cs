@@ -15,6 +15,7 @@ public sealed class SdkSettings
     public List<string> GatewayPrefixes { get; set; } = [];
     public List<string> AccountPrefixes { get; set; } = [];
     public List<string> PaymentPrefixes { get; set; } = [];
+    public ServiceHosts ServiceHosts { get; set; } = new();
     public string RootDomain { get; set; } = "";
     public string RootDomainBrightmere { get; set; } = "";
     public List<string> OwnDomains { get; set; } = [];
@@ -35,6 +36,7 @@ public sealed class SdkSettings
         if (GatewayPrefixes.Count == 0) GatewayPrefixes = [address];
         if (AccountPrefixes.Count == 0) AccountPrefixes = [address];
         if (PaymentPrefixes.Count == 0) PaymentPrefixes = [address];
+        ServiceHosts.FillFrom(address);
         if (TimeServers.Count == 0) TimeServers = [timeServer];
     }
 

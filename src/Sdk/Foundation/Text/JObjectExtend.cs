@@ -29,7 +29,10 @@ public static class JObjectExtend
 
     /// <summary>The member as text. Raises when it is missing, so that an incomplete reply counts as unreadable.</summary>
     internal static string Require(this JToken value, string key) =>
-        (string?)value[key] ?? throw new FormatException($"The member '{key}' is missing.");
+        (string?)value.Member(key) ?? throw new FormatException($"The member '{key}' is null.");
+
+    /// <summary>A member that must be there, though it may be null.</summary>
+    internal static JToken Member(this JToken value, string key) => value[key] ?? throw new FormatException($"The member '{key}' is missing.");
 
     private static T[]? GetArray<T>(JObject value, string key, Func<JToken, T> convert)
     {

@@ -1,10 +1,12 @@
 using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
+using Trelvan.SDK.Modules.Agreements;
 using Trelvan.SDK.Modules.AppConf;
 using Trelvan.SDK.Modules.I18N;
 using Trelvan.SDK.Modules.Mock;
 using Trelvan.SDK.Modules.Payment;
+using Trelvan.SDK.Modules.Rating;
 
 namespace Trelvan.SDK.Core;
 
@@ -58,6 +60,14 @@ public sealed class ModulesManager
     public TrelvanI18N GetI18N() => (TrelvanI18N)Get(Module.I18N)!;
 
     public TrelvanInAppPurchase GetInAppPurchase() => (TrelvanInAppPurchase)Get(Module.InAppPurchase)!;
+
+    /// <param name="informType">Counts only when the module is made.</param>
+    public TrelvanAgreementSigning GetAgreementSigning(string? informType) => (TrelvanAgreementSigning)(Get(Module.AgreementSigning)
+        ?? (modules[Module.AgreementSigning] = new TrelvanAgreementSigning(Configuration, null) { InformType = informType }));
+
+    /// <param name="appRatingStatus">Counts only when the module is made.</param>
+    public TrelvanAppRating GetAppRating(TrelvanAppRatingStatus? appRatingStatus) =>
+        (TrelvanAppRating)(Get(Module.AppRating) ?? (modules[Module.AppRating] = new TrelvanAppRating(appRatingStatus, Configuration, null)));
 
     /// <param name="panel">Counts only when the module is made.</param>
     public TrelvanModuleMocker GetModuleMocker(SceneObject? panel) =>

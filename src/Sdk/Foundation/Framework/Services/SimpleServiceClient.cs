@@ -21,6 +21,16 @@ public abstract class SimpleServiceClient
         AddHTTPInterceptor(new HTTPCustomCommonInterceptor());
     }
 
+    /// <summary>For the configured game and this device.</summary>
+    protected SimpleServiceClient(TrelvanConfiguration configuration, bool isUseAPIGateway)
+        : this(configuration, configuration.GameId, configuration.SecretKey, UDID, isUseAPIGateway)
+    {
+    }
+
+    protected static DefaultRequestHeaders DeviceHeaders => new(UDID);
+
+    private static string UDID => UDIDManager.SharedInstance().GetUDID() ?? "";
+
     protected abstract string BaseURL();
 
     protected abstract string APIVersion();
