@@ -23,6 +23,12 @@ public sealed class SdkSettings
     /// <summary>Three names, each with an optional ":port".</summary>
     public List<string> TimeServers { get; set; } = [];
     public bool AllowPlainHttp { get; set; }
+    /// <summary>The stream service's address, with "{0}" for the region. Without it events are kept, not uploaded.</summary>
+    public string EventHost { get; set; } = "";
+    /// <summary>Takes the SDK's events until a configuration names other streams.</summary>
+    public StreamSettings DefaultStream { get; set; } = new();
+    /// <summary>Signs incident reports. Without it none is sent.</summary>
+    public string ReportKey { get; set; } = "";
 
     /// <summary>Fills what is empty from services that all stand at one address, as those of this machine do.</summary>
     /// <param name="timeServer">Name and port.</param>
@@ -38,6 +44,22 @@ public sealed class SdkSettings
         if (PaymentPrefixes.Count == 0) PaymentPrefixes = [address];
         ServiceHosts.FillFrom(address);
         if (TimeServers.Count == 0) TimeServers = [timeServer];
+    }
+
+    /// <summary>The same for the services that take events and incident reports.</summary>
+    public void FillReportingFrom(string address, StreamSettings defaultStream, string reportKey)
+    {
+        if (EventHost.Length == 0) EventHost = address;
+        if (DefaultStream == new StreamSettings()) DefaultStream = defaultStream;
+        if (ReportKey.Length == 0) ReportKey = reportKey;
+    }
+
+    /// <summary>Raises for an address that would let tokens or records leave the machine in the clear.</summary>
+    public void EnsureSafe(Uri address)
+    {
+        if (address.Scheme == Uri.UriSchemeHttps) return;
+        if (address.Scheme != Uri.UriSchemeHttp) throw new InvalidOperationException("The address is not one of the web.");
+        if (!address.IsLoopback && !AllowPlainHttp) throw new InvalidOperationException($"{address.Host} would be reached without encryption.");
     }
 
     /// <summary>Ends the start when a value that the SDK can't do without is empty, naming its setting.</summary>

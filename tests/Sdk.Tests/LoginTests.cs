@@ -3,7 +3,6 @@ using Hushery.LocalServices;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
-using Trelvan.SDK.Modules.EventCollection;
 
 namespace Hushery.Sdk.Tests;
 
@@ -187,10 +186,8 @@ public sealed class LoginTests : IDisposable
         Assert.Single(player.Requests, "POST " + Member + "sso_token");
         player.Clock.Advance(1);
         for (var i = 0; i < 2; i++) player.Services.Prepare(Member + "sso_token", PreparedReply.Status(500));
-        var events = new List<string>();
-        InternalEventCollection.Client = (sent, _, _) => events.Add(sent.Name);
         Assert.Equal(first, Ask());
-        Assert.Contains("sdk.accout.ssotoken.failover.failed", events);
+        Assert.Single(player.Events.Named("sdk.accout.ssotoken.failover.failed"));
         Assert.NotEqual(first, Ask());
     }
 

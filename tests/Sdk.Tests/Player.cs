@@ -6,6 +6,7 @@ using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
 using Trelvan.SDK.Modules.AppConf;
+using Trelvan.SDK.Modules.EventCollection;
 using Trelvan.SDK.Modules.Payment;
 
 namespace Hushery.Sdk.Tests;
@@ -33,6 +34,7 @@ internal sealed class Player : IDisposable, TrelvanInitializationListener, Trelv
     public ManualClock Clock { get; } = new(new DateTimeOffset(new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Local)));
     public LocalServer Services { get; }
     public SdkSettings Settings { get; } = new();
+    public RecordingRecorder Events { get; } = new();
     public Drovik Sdk { get; private set; } = null!;
     public SdkMainThreadHost Host { get; private set; } = null!;
 
@@ -62,6 +64,7 @@ internal sealed class Player : IDisposable, TrelvanInitializationListener, Trelv
         KeyValueStore.Open(Folders.PersistentData);
         Time.Clock = Clock;
         SdkSettings.Current = Settings;
+        EventRecorderHelper.Platform = Events;
         Host = new SceneObject("TrelvanSDK-Global").AddComponent<SdkMainThreadHost>();
         Sdk = new Drovik(new Provider(gameId, Host));
         Heard.Clear();

@@ -5,7 +5,6 @@ using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
 using Trelvan.SDK.Modules.Account;
-using Trelvan.SDK.Modules.EventCollection;
 
 namespace Hushery.Sdk.Tests;
 
@@ -47,16 +46,15 @@ public sealed class ServiceTests : IDisposable
     [Fact]
     public void AFailedCallIsReportedWithItsSecretsMasked()
     {
-        var events = new List<InternalEvent>();
-        InternalEventCollection.Client = (sent, _, _) => events.Add(sent);
         var path = "/api/" + new string('a', 32);
         for (var i = 0; i < 2; i++) player.Services.Prepare(path, PreparedReply.Status(503));
         var listener = new Listener();
         new Service(player).Get(path, new() { ["token"] = "t" }, null, listener);
         player.Until(() => listener.Heard.Count > 0);
 
-        Assert.Equal(["sdk.api.failed", "sdk.api.failed"], events.Select(x => x.Name));
-        Assert.Equal(("http_503", "127.0.0.1", "/api/******"), ((string?)events[0].Value["code"], (string?)events[0].Value["host"], (string?)events[0].Value["path"]));
+        var values = player.Events.Named("sdk.api.failed").Select(x => x["value"]!).ToList();
+        Assert.Equal(2, values.Count);
+        Assert.Equal(("http_503", "127.0.0.1", "/api/******"), ((string?)values[0]["code"], (string?)values[0]["host"], (string?)values[0]["path"]));
     }
 
     [Fact]

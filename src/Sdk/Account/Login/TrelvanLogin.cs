@@ -25,7 +25,8 @@ public sealed class TrelvanLogin(TrelvanConfiguration configuration, Cancellatio
     {
         void Answer(TrelvanError error, TrelvanSession? session)
         {
-            if (session?.GetTrelvanId() is { Length: > 0 } trelvanId) EventHub.SharedInstance().OnTrelvanIdChange(trelvanId);
+            // A renewal may end after another account has logged in.
+            if (session is { IsCurrent: true } && session.GetTrelvanId() is { Length: > 0 } trelvanId) EventHub.SharedInstance().OnTrelvanIdChange(trelvanId);
             GameCall.Run(() => loginDelegate?.Invoke(error, session));
         }
 

@@ -13,15 +13,7 @@ public sealed class HTTPConnection(ITaskManager taskManager) : IHTTPConnection
 
     private HttpTransfer? Done => transfer is { IsDone: true } ? transfer : null;
 
-    // Tokens travel in queries and forms, so they must not leave the machine in clear.
-    public void OpenConnection(HTTPRequest request)
-    {
-        var address = new Uri(request.GetURL()!);
-        if (address.Scheme == Uri.UriSchemeHttps) return;
-        if (address.Scheme != Uri.UriSchemeHttp) throw new InvalidOperationException("The address is not one of the web.");
-        if (!address.IsLoopback && !SdkSettings.Current.AllowPlainHttp)
-            throw new InvalidOperationException($"{address.Host} would be reached without encryption.");
-    }
+    public void OpenConnection(HTTPRequest request) => SdkSettings.Current.EnsureSafe(new Uri(request.GetURL()!));
 
     public void Headers(IReadOnlyDictionary<string, string> headers) => headersValue = headers;
 

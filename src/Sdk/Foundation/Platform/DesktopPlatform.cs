@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO.Enumeration;
 using System.Text.RegularExpressions;
 using Hushery.Engine;
 
@@ -33,9 +34,20 @@ internal sealed partial class DesktopPlatform : IAppInfoHelper, ICacheHelper, ID
 
     public string GetHTTPUserAgent() => $"Hushery ({Device.Facts.OperatingSystem}; {Device.Facts.Model})";
 
-    public long GetFileSize(string fileAbsolutePath) => Directory.Exists(fileAbsolutePath)
-        ? new DirectoryInfo(fileAbsolutePath).EnumerateFiles("*", SearchOption.AllDirectories).Sum(x => x.Length)
-        : Files.Size(fileAbsolutePath);
+    // Other threads delete files meanwhile. An entry of the listing then has the length 0, where a FileInfo would raise.
+    public long GetFileSize(string fileAbsolutePath)
+    {
+        if (!Directory.Exists(fileAbsolutePath)) return Files.Size(fileAbsolutePath);
+        try
+        {
+            return new FileSystemEnumerable<long>(fileAbsolutePath, (ref entry) => entry.IsDirectory ? 0 : entry.Length,
+                new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = 0 }).Sum();
+        }
+        catch (IOException)
+        {
+            return 0;
+        }
+    }
 
     public string Format(double number) => number.ToString("#,##0.###", CultureInfo.InvariantCulture);
 

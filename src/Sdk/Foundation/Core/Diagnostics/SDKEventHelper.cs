@@ -21,8 +21,14 @@ public static class SDKEventHelper
     public static void LogSSOTokenFailedEvent(TrelvanError error, string tag) =>
         LogEvent("sdk.accout.ssotoken.failover.failed", Failure(tag, error));
 
-    public static void LogEvent(string name, JObject value) =>
-        new InternalEventCollection().PushWithPlanB(new InternalEvent(name, value), TrelvanEventEscalation.None, TrelvanEventImportance.Crucial);
+    /// <param name="time">How long the device took to tell its advertising id.</param>
+    public static void LogOAIDTimeEvent(long time) =>
+        Push("sdk.oaid.elapsed_time", new JObject { ["elapsed_time"] = time }, TrelvanEventImportance.Important);
+
+    public static void LogEvent(string name, JObject value) => Push(name, value, TrelvanEventImportance.Crucial);
+
+    private static void Push(string name, JObject value, TrelvanEventImportance importance) =>
+        new InternalEventCollection().PushWithPlanB(new InternalEvent(name, value), TrelvanEventEscalation.None, importance);
 
     private static JObject Failure(string module, TrelvanError error, params JProperty[] more) =>
         new([new JProperty("module", module), new JProperty("code", error.GetCode()), new JProperty("msg", error.GetBaseErrorCode()), .. more]);

@@ -3,6 +3,7 @@ using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
 using Trelvan.SDK.Modules.Agreements;
 using Trelvan.SDK.Modules.AppConf;
+using Trelvan.SDK.Modules.EventCollection;
 using Trelvan.SDK.Modules.I18N;
 using Trelvan.SDK.Modules.Mock;
 using Trelvan.SDK.Modules.Payment;
@@ -21,6 +22,7 @@ public sealed class ModulesManager
     private ModulesManager()
     {
         Register(Module.LoadingAppConf, () => new TrelvanLoadingAppConf(Configuration, null));
+        Register(Module.EventCollection, () => new TrelvanEventCollection(Configuration, null));
         Register(Module.InAppPurchase, () => new TrelvanInAppPurchase(Configuration, null));
         Register(Module.I18N, () => new TrelvanI18N(Configuration, null));
         Register(Module.AccountManagementGuideline, () => TrelvanAccountManagementGuideline.SharedInstance(Configuration, null));
@@ -56,6 +58,8 @@ public sealed class ModulesManager
         modules.Remove(Module.AccountManagementGuideline);
         return (TrelvanAccountManagementGuideline)Get(Module.AccountManagementGuideline)!;
     }
+
+    public TrelvanEventCollection GetEventCollection() => (TrelvanEventCollection)Get(Module.EventCollection)!;
 
     public TrelvanI18N GetI18N() => (TrelvanI18N)Get(Module.I18N)!;
 

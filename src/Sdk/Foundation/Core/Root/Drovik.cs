@@ -112,6 +112,8 @@ public sealed partial class Drovik : INotificationObserver
 
     public void PrepareEventCollection(TrelvanOnPreparedDelegate? onPrepared) => GameCall.Run(() => onPrepared?.Invoke(TrelvanError.NoneError()));
 
+    public TrelvanEventCollection GetPreparedEventCollection() => ModulesManager.ShareInstance().GetEventCollection();
+
     public TrelvanLoadingAppConf GetPreparedAppConfLoader() => ModulesManager.ShareInstance().GetAppConfLoader();
 
     public TrelvanAccountManagementGuideline GetPreparedAccountManagementGuideline() =>
