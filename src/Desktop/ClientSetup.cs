@@ -78,7 +78,7 @@ internal sealed class ClientSetup : IDisposable
         if (scenario != null)
             Store(scenario, Services!);
         EnsureComplete(sdk);
-        DeviceStandIns.Install(Services?.Address);
+        DeviceStandIns.Install(Services?.Address, scenario?.HasVideos ?? true);
     }
 
     /// <summary>Null when the settings name the servers.</summary>

@@ -8,7 +8,8 @@ public static class DeviceStandIns
 {
     /// <summary>Call at the start, before the first scene.</summary>
     /// <param name="servicesAddress">Of the local services; null when the settings name real servers.</param>
-    public static void Install(string? servicesAddress)
+    /// <param name="hasVideos">False when the advertising networks shall have nothing to show.</param>
+    public static void Install(string? servicesAddress, bool hasVideos = true)
     {
         var services = new ServiceLink(servicesAddress);
         NativeValues.Register();
@@ -17,5 +18,10 @@ public static class DeviceStandIns
         NativeStandIns.Google = new GoogleStandIn(services);
         FacebookUtil.Client = new FacebookStandIn(services);
         TrelvanAccountLoginManager.Platform = new TrelvanAccountStandIn(services);
+
+        var video = new TestVideo(exists: hasVideos && services.IsAvailable);
+        IronSourceAds.Platform = new IronSourceStandIn(video);
+        GoogleAdmobAds.Platform = new GoogleAdsStandIn(video);
+        CorvaneAdsSdk.Platform = new CorvaneStandIn(video);
     }
 }

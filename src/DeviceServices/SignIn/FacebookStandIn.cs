@@ -13,7 +13,7 @@ internal sealed class FacebookStandIn(ServiceLink services) : IFacebookClient
 
     public string? AccessToken { get; private set; }
 
-    public void Init(Action ended, Action<bool> visibilityChanged)
+    public void Init(Action ended, Action<bool>? visibilityChanged)
     {
         if (!signIn.IsAvailable)
             return;
@@ -22,6 +22,8 @@ internal sealed class FacebookStandIn(ServiceLink services) : IFacebookClient
     }
 
     public void ActivateApp() { }
+
+    public void LogAppEvent(string name, IReadOnlyDictionary<string, string> values) { }
 
     public void LogInWithReadPermissions(IReadOnlyList<string> permissions, Action ended) =>
         signIn.Ask(
@@ -35,6 +37,21 @@ internal sealed class FacebookStandIn(ServiceLink services) : IFacebookClient
 
     // The token that was handed on stays good at the service.
     public void LogOut() => AccessToken = null;
+
+    public void ShareLink(Uri? link, string title, string description, Uri? picture, Action<LinkShareResult> ended)
+    {
+        if (!services.IsAvailable)
+        {
+            MainThread.Post(() => ended(LinkShareResult.Unavailable));
+            return;
+        }
+        SystemSheet.Show(new SheetPage("Test post: nothing is published", title)
+        {
+            Text = link?.OriginalString ?? "",
+            MainAction = new("Post", _ => ended(new(PostId: $"test-{Guid.NewGuid():N}"))),
+            Cancelled = () => ended(new(IsCancelled: true)),
+        });
+    }
 
     public void GetAppLink(Action<string> answer) => MainThread.Post(() => answer(""));
 

@@ -51,6 +51,7 @@ public sealed partial record Scenario
         new("content-down") { Replies = [.. Enumerable.Repeat((CommonIndex, PreparedReply.Status(500)), 3)] },
         new("bundle-down") { Replies = [.. Enumerable.Repeat((TonesBundle, PreparedReply.Status(503)), 5)] },
         new("cut-content") { FirstReplyForEachFile = PreparedReply.EndsEarly },
+        new("no-video") { HasVideos = false },
         .. OfAccounts,
         .. OfReading,
         .. OfPayments,

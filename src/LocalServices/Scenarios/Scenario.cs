@@ -38,6 +38,9 @@ public sealed partial record Scenario(string Name)
     /// <summary>Whether a start finds the data of the last one in this scenario. Otherwise each begins afresh.</summary>
     public bool KeepsData { get; init; }
 
+    /// <summary>Whether the advertising networks have anything to show.</summary>
+    public bool HasVideos { get; init; } = true;
+
     /// <summary>How long nothing listens on the server's port.</summary>
     public TimeSpan Delay { get; init; }
 

@@ -22,7 +22,7 @@ public sealed class AppLinkTests : CoreTest
         public bool IsInitialized { get; private set; }
         public string? AccessToken => null;
 
-        public void Init(Action ended, Action<bool> visibilityChanged)
+        public void Init(Action ended, Action<bool>? visibilityChanged)
         {
             IsInitialized = true;
             ended();
@@ -31,6 +31,8 @@ public sealed class AppLinkTests : CoreTest
         public void GetAppLink(Action<string> answer) => answer(direct);
         public void FetchDeferredAppLink(Action<string> answer) => answer(deferred);
         public void ActivateApp() { }
+        public void LogAppEvent(string name, IReadOnlyDictionary<string, string> values) { }
+        public void ShareLink(Uri? link, string title, string description, Uri? picture, Action<LinkShareResult> ended) { }
         public void LogInWithReadPermissions(IReadOnlyList<string> permissions, Action ended) { }
         public void LogOut() { }
     }

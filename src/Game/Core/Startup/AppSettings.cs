@@ -10,6 +10,7 @@ public sealed record AppSettings
     public GameSection Game { get; init; } = new();
     public AppSection App { get; init; } = new();
     public DefaultsSection Defaults { get; init; } = new();
+    public MarketingSection Marketing { get; init; } = new();
     public ScriptsSection Scripts { get; init; } = new();
 
     public static AppSettings Load() => new()
@@ -17,6 +18,7 @@ public sealed record AppSettings
         Game = Settings.Section<GameSection>("game"),
         App = Settings.Section<AppSection>("app"),
         Defaults = Settings.Section<DefaultsSection>("defaults"),
+        Marketing = Settings.Section<MarketingSection>("marketing"),
         Scripts = Settings.Section<ScriptsSection>("scripts"),
     };
 
@@ -60,6 +62,21 @@ public sealed record AppSettings
 
         /// <summary>The account that is let in during maintenance.</summary>
         public string WhiteListed { get; init; } = "00000000000000000000000000000000";
+    }
+
+    /// <summary>How the advertising and analytics services know the app. Any may be empty. The keys are secrets.</summary>
+    public sealed record MarketingSection
+    {
+        public string IronSourceAppKey { get; init; } = "";
+        public string GoogleAdUnitAndroid { get; init; } = "";
+
+        /// <summary>Not used on this platform.</summary>
+        public string GoogleAdUnitIos { get; init; } = "";
+        public string CorvaneAppId { get; init; } = "";
+        public string CorvaneAppKey { get; init; } = "";
+        public string CorvanePlacementId { get; init; } = "";
+        public string AppsFlyerDevKey { get; init; } = "";
+        public string TalkingDataAppId { get; init; } = "";
     }
 
     /// <summary>Whose scripts may run.</summary>

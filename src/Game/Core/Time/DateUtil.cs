@@ -16,7 +16,7 @@ public class DateUtil
     private static DateTime LocalEpoch => ToLocal(DateTime.UnixEpoch);
 
     private static DateTime UtcNow => DateTime.UnixEpoch.AddMilliseconds(Time.UnixMilliseconds);
-    private static DateTime Now => ToLocal(UtcNow);
+    internal static DateTime Now => ToLocal(UtcNow);
 
     public static string getCurrentDate() => Text(Now, yyyyMMdd);
     public static string getCurrentDateTime() => Text(Now, yyyyMMdd_HHmmss);

@@ -1,9 +1,7 @@
 namespace ADTracking;
 
-/// <summary>The tracker that the app uses. No attribution service is connected.</summary>
-public class ADTrackerForFirebaseAnalyticsInstanceId : IADTracker
+/// <summary>The tracker that the app uses: attribution alone, with the analytics service's id on the launch event.</summary>
+public class ADTrackerForFirebaseAnalyticsInstanceId : TrackerGroup
 {
-    public void Init(string customerInfo) { }
-
-    public void Track(string name, Dictionary<string, object> extraInfos) { }
+    protected override IADTracker[] CreateTrackers() => [new AppsFlyerTracker(new FirebaseTracker().GetAnalyticsInstanceIdAsync)];
 }

@@ -24,6 +24,7 @@ public sealed class RewardsRoadTests
         client.Sees("40 / 100");
         client.Tap("Task2/Collect");
         client.Press("Watch AD");
+        client.WatchVideo();
         client.Sees("70 / 100");
         client.Run(1);
         Assert.Equal(0.7f, Find("Stars/Bar/Fill").Get<Image>()!.FillAmount, 0.001f);

@@ -4,7 +4,11 @@ using Hushery.Engine;
 [ScriptVisible]
 public class GamePointManager : Singleton<GamePointManager>
 {
+    public string? TargetPanel;
+
     public void SetStartTime() { }
+
+    public void SetTargetPanel(int index) => TargetPanel = $"enter_{index}";
 
     /// <param name="isEnter">Sends even before the server has allowed it.</param>
     public void BuriedPoint(
