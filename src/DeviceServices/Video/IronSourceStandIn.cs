@@ -17,7 +17,7 @@ internal sealed class IronSourceStandIn(TestVideo video) : IIronSource
     public void ShowRewardedVideo(string placement) =>
         video.Show(placement, new() { Opened = Opened, Started = Started, Ended = Ended, Rewarded = Rewarded, Closed = Closed, ShowFailed = ShowFailed });
 
-    // The video asks the loop itself.
+    // The video's clock stands by itself while the window is minimised.
     public void SetPaused(bool isPaused) { }
 
     public void ValidateIntegration() => Log.Info("The test video stands in for ironSource.");

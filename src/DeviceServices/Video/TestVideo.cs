@@ -68,7 +68,7 @@ internal sealed class TestVideo(bool exists)
             return;
         }
 
-        if (played < Seconds && !Loop.IsPaused && page.Middle is { } screen)
+        if (played < Seconds && page.Middle is { } screen)
         {
             played = Math.Min(played + Time.UnscaledFrameTime, Seconds);
             screen.Get<TestVideoView>()!.Show(played);

@@ -11,7 +11,7 @@ internal sealed partial class RunningClient
     public void WatchVideo()
     {
         SeesSheet("Test video");
-        while (SystemSheet.Current!.Page.MainAction == null)
+        for (var second = 0; second < TestVideo.Seconds; second++)
             Step(1);
         PressOnSheet("Close");
         Run(0.1f);

@@ -153,7 +153,7 @@ public class ScenarioTests
             Scenario.OfPayments,
         ];
         Assert.Equal(Scenario.All.Select(scenario => scenario.Name).Except(families.SelectMany(family => family).Select(scenario => scenario.Name)).Order(),
-            Roads.Keys.Append("silent").Append("no-funds").Union(ofContentDelivery).Order());
+            Roads.Keys.Append("silent").Append("no-funds").Append("no-video").Union(ofContentDelivery).Order());
     }
 
     private static bool HasDefaults => UserDataManager.Instance.appconfinfo.messagesInfo!.content!.update == "【更新】展示信息";

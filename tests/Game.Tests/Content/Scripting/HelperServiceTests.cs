@@ -118,7 +118,7 @@ public sealed class HelperServiceTests : IDisposable
     [Fact]
     public void AShareThatFailsSaysSo()
     {
-        client.Lua("host.LuaHelper.FacebookShare('https://example.org', 'Title', 'Text', '')");
+        client.Lua("host.LuaHelper.FacebookShare('no address', 'Title', 'Text', '')");
         client.Sees(CTextManager.Instance.GetText(143));
     }
 
