@@ -14,6 +14,7 @@ public static class DeviceStandIns
         var services = new ServiceLink(servicesAddress);
         NativeValues.Register();
         TrelvanPaymentClientProxy.Register(services);
+        GoogleSdk.Store = new DirectStoreStandIn(services);
         NativeStandIns.Register();
         NativeStandIns.Google = new GoogleStandIn(services);
         FacebookUtil.Client = new FacebookStandIn(services);

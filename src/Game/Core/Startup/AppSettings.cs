@@ -9,6 +9,7 @@ public sealed record AppSettings
 
     public GameSection Game { get; init; } = new();
     public AppSection App { get; init; } = new();
+    public PlatformSection Platform { get; init; } = new();
     public DefaultsSection Defaults { get; init; } = new();
     public MarketingSection Marketing { get; init; } = new();
     public ScriptsSection Scripts { get; init; } = new();
@@ -17,6 +18,7 @@ public sealed record AppSettings
     {
         Game = Settings.Section<GameSection>("game"),
         App = Settings.Section<AppSection>("app"),
+        Platform = Settings.Section<PlatformSection>("platform"),
         Defaults = Settings.Section<DefaultsSection>("defaults"),
         Marketing = Settings.Section<MarketingSection>("marketing"),
         Scripts = Settings.Section<ScriptsSection>("scripts"),
@@ -51,6 +53,15 @@ public sealed record AppSettings
 
         /// <summary>The publisher's account site, without a slash at the end. Old players are moved there.</summary>
         public string AccountSite { get; init; } = "";
+    }
+
+    /// <summary>What the app is known by at the platform's stores and sign-in. A class, so that no text form shows the secrets.</summary>
+    public sealed class PlatformSection
+    {
+        public int IosAppId { get; init; }
+        public string GoogleClientId { get; init; } = "";
+        public string StoreLicenceKey { get; init; } = "";
+        public string StoreToken { get; init; } = "";
     }
 
     /// <summary>Stand in for a remote configuration that can't be had.</summary>

@@ -19,7 +19,7 @@ public partial class TrelvanSDKManager
         UINetLoadingMgr.Instance.Show2();
         Log.Error($"==BuyItem==>{productId}  itemId:{item.GetId()} Title:{item.GetTitle()}");
         if (!PaymentHelper.PayOrSubscribeTo(item))
-            UITipsMgr.Open()?.PopupTips(CTextManager.Instance.GetText(NoShopText), false, 0);
+            UITipsMgr.Toast(NoShopText);
     }
 
     /// <summary>Without products it starts loading them again, and answers false at once.</summary>

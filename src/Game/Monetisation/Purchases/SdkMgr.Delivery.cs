@@ -77,15 +77,9 @@ public partial class SdkMgr
         user.SetPayUser();
         AudioManager.Instance.PlayTones(AudioTones.RewardWin);
 
-        user.orderFormSubmitResultInfo = JsonHelper.JsonToObject<HttpInfoReturn<OrderFormSubmitResultInfo>>(reply);
-        if (user.orderFormSubmitResultInfo?.data is { } totals)
-        {
-            user.ResetMoney(1, totals.bkey);
-            user.ResetMoney(2, totals.diamond);
-            user.ResetMoney(3, totals.ticket);
+        if (user.TakeOrderTotals(reply))
             TalkingDataManager.Instance.DoCharge(EventEnum.SubmitOrderResultSucc, orderId);
-        }
-        UITipsMgr.Open()?.PopupTips(CTextManager.Instance.GetText(DeliveredText), false, 0);
+        UITipsMgr.Toast(DeliveredText);
 
         shopinfo = user.shopList?.data?.GetTypeByProduct_id(ItemId);
         if (shopinfo != null)

@@ -3,7 +3,7 @@ using Hushery.Engine;
 /// <summary>What follows a login, and the requests that the manager makes by itself.</summary>
 public partial class UserDataManager
 {
-    private const int IncompleteLoginText = 173, FailedLoginText = 174, NoUserInfoText = 175, AlertTitleText = 218;
+    private const int IncompleteLoginText = 173, FailedLoginText = 174, NoUserInfoText = 175;
 
     private const string RefreshPersonalCentre =
         "local uIForm = logic.UIMgr:GetView2(logic.uiid.UIPersonalCenterForm)\n"
@@ -19,12 +19,8 @@ public partial class UserDataManager
         if (notification?.Data is not LoginDataInfo { OpenType: 1 } login)
             return;
 
-        (UserData.UserID, UserData.IdToken, UserData.UserName) = (login.UserId ?? "", login.Token ?? "", login.UserName ?? "");
         LoginInfo ??= new();
-        LoginInfo.ThirdPartyLoginInfo = new()
-        {
-            UserId = login.UserId, UserName = login.UserName, Email = login.Email, UserImageUrl = login.UserImageUrl, Token = UserData.IdToken,
-        };
+        LoginInfo.ThirdPartyLoginInfo = TakeIdentity(login);
         GameHttpNet.Instance.LoginByThirdParty(
             0, login.Email, login.UserName, login.UserImageUrl, login.UserId, login.Token, "android", LoginByThirdPartyCallBack, 1, EnumReLogin.None);
     }
@@ -33,7 +29,7 @@ public partial class UserDataManager
     {
         LOG.Info("The reply of the social login has arrived.");
         if (JsonHelper.JsonToJObject(reply) is { } head)
-            LoomUtil.QueueOnMainThread(_ => FinishLogin(head, reply), null);
+            LoomUtil.QueueOnMainThread(_ => FinishLogin(head, reply, () => GameHttpNet.Instance.GetUserInfo(GetUserInfoCallBack)), null);
     }
 
     /// <summary>Takes the player of a new login and tells everybody.</summary>
@@ -46,14 +42,14 @@ public partial class UserDataManager
             case null:
                 return;
             case { code: 277 } head:
-                ShowAlert(head.msg, null);
+                UIAlertMgr.Tell(head.msg);
                 return;
             case { code: 200 }:
                 if (Store(reply, out userInfo)?.userinfo is { } player)
                     Welcome(player);
                 break;
             case var head:
-                ShowToast(NoUserInfoText);
+                UITipsMgr.Toast(NoUserInfoText);
                 LOG.Error(head.msg);
                 break;
         }
@@ -81,7 +77,7 @@ public partial class UserDataManager
             _ => null,
         };
         if (lockedOut != null)
-            ShowAlert(lockedOut, _ => Device.Quit());
+            UIAlertMgr.Tell(lockedOut, closed: _ => Device.Quit());
     }
 
     /// <summary>Starts the wait for a free key, for a player who has run out of keys and may have one.</summary>
@@ -108,24 +104,32 @@ public partial class UserDataManager
         });
     });
 
-    private void FinishLogin(JsonObject head, string? reply)
+    /// <summary>Notes who is logging in.</summary>
+    /// <returns>The login as it is saved.</returns>
+    internal LoginDataInfo TakeIdentity(LoginDataInfo login)
+    {
+        (UserData.UserID, UserData.IdToken, UserData.UserName) = (login.UserId ?? "", login.Token ?? "", login.UserName ?? "");
+        return new() { UserId = login.UserId, UserName = login.UserName, Email = login.Email, UserImageUrl = login.UserImageUrl, Token = UserData.IdToken };
+    }
+
+    internal void FinishLogin(JsonObject head, string? reply, Action loggedIn)
     {
         switch (head.code)
         {
             case 200:
                 GameHttpNet.Instance.TakeToken(Store(reply, out thirdPartyLoginInfo)?.token);
-                GameHttpNet.Instance.GetUserInfo(GetUserInfoCallBack);
+                loggedIn();
                 break;
             case 201:
                 LOG.Error("--LoginByThirdPartyCallBack--->参数不完整");
-                ShowToast(IncompleteLoginText);
+                UITipsMgr.Toast(IncompleteLoginText);
                 break;
             case 208:
                 LOG.Error("--LoginByThirdPartyCallBack--->登录失败");
-                ShowToast(FailedLoginText);
+                UITipsMgr.Toast(FailedLoginText);
                 break;
             case 277:
-                ShowAlert(head.msg, null);
+                UIAlertMgr.Tell(head.msg);
                 return;
         }
 
@@ -152,11 +156,4 @@ public partial class UserDataManager
         if (reply is string text && JsonHelper.JsonToJObject(text) is { code: 200 })
             LoomUtil.QueueOnMainThread(_ => act(text), null);
     }
-
-    private static void ShowAlert(string text, Action<bool>? closed) =>
-        UIAlertMgr.Instance.Show(TextOf(AlertTitleText), text, AlertType.Sure, closed, "OK", "OK", "CANCEL");
-
-    private static void ShowToast(int textId) => UITipsMgr.Open()?.PopupTips(TextOf(textId), false, 0);
-
-    private static string TextOf(int id) => GameDataMgr.Instance.table.GetLocalizationById(id);
 }

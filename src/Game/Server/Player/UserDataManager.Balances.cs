@@ -85,6 +85,17 @@ public partial class UserDataManager
 
     public void SetIsPayState(int value) => Player?.pay_total = value;
 
+    /// <summary>Takes the totals of a credited order. False for a reply without any.</summary>
+    internal bool TakeOrderTotals(string reply)
+    {
+        if (Store(reply, out orderFormSubmitResultInfo) is not { } totals)
+            return false;
+
+        ResetKeysAndDiamonds(totals.bkey, totals.diamond, true);
+        ResetMoney(Clovers, totals.ticket);
+        return true;
+    }
+
     internal void ResetKeysAndDiamonds(int keys, int diamonds, bool show)
     {
         ResetMoney(Keys, keys, show);

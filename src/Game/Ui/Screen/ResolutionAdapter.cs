@@ -8,10 +8,10 @@ public static class ResolutionAdapter
     /// <summary>Asks for a fixed room at the top of the screen. Several screens look at it.</summary>
     public static bool androidisSafeArea;
 
-    /// <summary>Always zero: the system's safe area already leaves a notch out.</summary>
-    public static readonly Vector2 androidNotchSize;
+    /// <summary>In pixels, as the platform reports it. The safe area leaves a notch out by itself.</summary>
+    public static Vector2 androidNotchSize;
 
-    static ResolutionAdapter() => ProcessState.Register(() => androidisSafeArea = false);
+    static ResolutionAdapter() => ProcessState.Register(() => (androidisSafeArea, androidNotchSize) = (false, default));
 
     public static bool IsLandscape => Screen.Width > Screen.Height;
 

@@ -6,7 +6,13 @@ using UGUI;
 [ScriptVisible]
 public class UIAlertMgr : CSingleton<UIAlertMgr>
 {
+    private const int TitleText = 218;
+
     public bool IsLock;
+
+    /// <summary>A message with the one button "OK", by default under the usual title.</summary>
+    internal static void Tell(string text, string? title = null, Action<bool>? closed = null) =>
+        Instance.Show(title ?? CTextManager.Instance.GetText(TitleText), text, AlertType.Sure, closed, "OK", "OK", "CANCEL");
 
     /// <inheritdoc cref="AlertForm.SetMessage"/>
     public void Show(
