@@ -25,6 +25,13 @@ internal sealed class TestClient(LocalServer server, string device = "device-1")
     /// <summary>A signed request to the publisher's services.</summary>
     public async Task<JObject> Account(string method, string path, string parameters = "")
     {
+        using var reply = await Signed(method, path, parameters);
+        return JObject.Parse(await reply.Content.ReadAsStringAsync());
+    }
+
+    /// <inheritdoc cref="Account"/>
+    public Task<HttpResponseMessage> Signed(string method, string path, string parameters, params (string Name, string Value)[] further)
+    {
         var target = method == "GET" && parameters != "" ? $"{path}?{parameters}" : path;
         var body = Encoding.UTF8.GetBytes(method == "GET" ? "" : parameters);
         var headers = new List<(string Name, string Value)>
@@ -41,8 +48,7 @@ internal sealed class TestClient(LocalServer server, string device = "device-1")
         headers.Add(("Authorization", $"hmac username=\"{GameId}\", algorithm=\"hmac-sha256\", "
             + $"headers=\"{names} request-line\", signature=\"{signature}\""));
 
-        using var reply = await Send(method, target, body, headers);
-        return JObject.Parse(await reply.Content.ReadAsStringAsync());
+        return Send(method, target, body, [.. headers, .. further]);
     }
 
     /// <summary>A call to the game server, with all common headers but one.</summary>

@@ -5,6 +5,8 @@ namespace Hushery.LocalServices.Tests;
 /// <summary>A server over the <see cref="SmallLibrary"/>, whose clock stands at noon, and a guest who has logged in.</summary>
 public abstract class GameServerTest(bool isOnDisk = false) : IAsyncLifetime
 {
+    protected const string ProofWord = "agreed-word";
+
     private readonly List<TestClient> clients = [];
 
     private protected SmallLibrary Library { get; } = new();
@@ -16,6 +18,9 @@ public abstract class GameServerTest(bool isOnDisk = false) : IAsyncLifetime
     protected ConcurrentQueue<string> Log { get; } = new();
 
     protected DateTimeOffset Now { get; set; } = new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero);
+
+    /// <summary>Counts from the next start on.</summary>
+    protected string Package { get; set; } = "the.app";
 
     protected string DataFolder => Path.Combine(Library.Folder, "data");
 
@@ -36,11 +41,17 @@ public abstract class GameServerTest(bool isOnDisk = false) : IAsyncLifetime
         await Start(dataFolder ?? (isOnDisk ? DataFolder : ""));
     }
 
-    private protected async Task<TestPlayer> LogIn(string device)
+    /// <param name="hasAccount">Logs in with the device's guest account at the publisher, not as the game server's guest.</param>
+    private protected async Task<TestPlayer> LogIn(string device, bool hasAccount = false)
     {
         var client = new TestClient(Server, device);
         clients.Add(client);
-        client.GameToken = (string)(await client.Game("POST", "/api_touristLogin", "phoneimei=" + device))["data"]!["token"]!;
+        if (hasAccount && (await client.Account("POST", "/ums/member/guest"))["data"] is { } session)
+            client.Session = ((string)session["trelvanid"]!, (string)session["access_token"]!);
+        var login = hasAccount
+            ? await client.Game("POST", "/api_login", $"system_type=1&is_switch=0&trelvanid={client.Session.Id}&access_token={client.Session.AccessKey}")
+            : await client.Game("POST", "/api_touristLogin", "phoneimei=" + device);
+        client.GameToken = (string)login["data"]!["token"]!;
         var id = (int)(await client.Game("GET", "/api_getUserInfo"))["data"]!["user_info"]!["uid"]!;
         return new TestPlayer(Server, client, id);
     }
@@ -53,6 +64,8 @@ public abstract class GameServerTest(bool isOnDisk = false) : IAsyncLifetime
             ServedFolder = Library.ServedFolder,
             ServerFolder = Library.ServerFolder,
             Clock = () => Now,
+            Package = Package,
+            ProofWord = ProofWord,
             Log = Log.Enqueue,
         });
         Ann = await LogIn("ann");

@@ -7,6 +7,8 @@ internal sealed class TestPlayer(LocalServer server, TestClient client, int id)
 {
     public int Id => id;
 
+    public TestClient Client => client;
+
     public Amounts Balances => server.Game.Balances(id);
 
     public (int Finished, int Line) Place => server.Area<ReadingArea>().PlaceOf(id, 7);
