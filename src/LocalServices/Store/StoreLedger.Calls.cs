@@ -57,7 +57,7 @@ public sealed partial class StoreLedger
     private object Sell(ServiceCall call)
     {
         var (device, request) = (Required(call, "device"), Required(call, "request"));
-        var pays = call.Text("pay") == "later" && !IsDirect(call) ? Now + SecondsToPayLater : Now;
+        var pays = call.Text("pay") == "later" && !IsDirect(call) ? Now + SecondsToPayLater : 0;
         return Purchase(MadeBy(device, request) ?? Add(device, request, ForSale(call), call.Text("payload"), IsDirect(call), pays));
     }
 

@@ -20,7 +20,7 @@ public sealed partial class StoreLedger : ServiceArea
     /// <summary>Of all devices, oldest first.</summary>
     public IReadOnlyList<Sale> Sales => Store.Use(() => Db.Query<Sale>($"{AllSales} ORDER BY rowid", new { Now }).ToArray());
 
-    // "pays" is when the money arrives, "ends" when a subscription is over.
+    // "pays" is when the money arrives: 0 for at once, which no clock that is set back undoes. "ends" is when a subscription is over.
     internal override string Tables =>
         """
         CREATE TABLE IF NOT EXISTS sales (
@@ -63,7 +63,7 @@ public sealed partial class StoreLedger : ServiceArea
                 orderId = "TEST." + RandomNumberGenerator.GetString("0123456789", 20),
                 device, request, product.Id, payload, isDirect, pays,
                 time = Store.Time.ToUnixTimeMilliseconds(),
-                ends = product.IsSubscription ? pays + product.Days * TimeSpan.SecondsPerDay : (long?)null,
+                ends = product.IsSubscription ? Math.Max(pays, Now) + product.Days * TimeSpan.SecondsPerDay : (long?)null,
             });
         return MadeBy(device, request)!;
     }

@@ -61,13 +61,19 @@ internal sealed partial class RunningClient : IDisposable
 
     public void Step(float seconds = Frame)
     {
+        AwaitReplies();
+        Loop.Step(seconds);
+    }
+
+    /// <summary>Afterwards the services have done all that was asked, and the client hears of it in its next frame.</summary>
+    public void AwaitReplies()
+    {
         var start = DateTime.UtcNow;
         while (!NativeBridge.Answers.IsCompleted || !IsImpatient && HttpTransport.Shared.Waiting + PendingWork.Count > 0)
         {
             Assert.True(DateTime.UtcNow - start < Patience, "A reply never came.");
             Thread.Sleep(1);
         }
-        Loop.Step(seconds);
     }
 
     public void Run(float seconds)

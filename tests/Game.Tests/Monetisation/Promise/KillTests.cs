@@ -1,0 +1,52 @@
+namespace Hushery.Game.Tests.Monetisation.Promise;
+
+public sealed class KillTests : PromiseTest
+{
+    /// <summary>The last request that the services get, and whether they do its work. The client never hears the answer.</summary>
+    private static readonly Dictionary<string, (string Product, string? Last, bool IsDone)> Moments = new()
+    {
+        ["sheet open"] = (Pack, null, false),
+        ["sold"] = (Pack, Sell, true),
+        ["acknowledged"] = (Pack, Acknowledge, true),
+        ["notify booked but unanswered"] = (Pack, Notify, true),
+        ["notify answered"] = (Pack, Consume, false),
+        ["consumed"] = (Pack, Consume, true),
+        ["during the delivery check"] = (Pack, Query, true),
+        ["direct: order made"] = (Gift, null, false),
+        ["direct: sold"] = (Gift, Sell, true),
+        ["direct: record stored"] = (Gift, Finish, false),
+        ["direct: credited but unanswered"] = (Gift, Finish, true),
+        ["subscription: sold"] = (Pass, Sell, true),
+        ["subscription: notified"] = (Pass, NotifyPass, true),
+    };
+
+    public static IEnumerable<object[]> Cases => Moments.Keys.SelectMany(moment => new object[][] { [moment, false], [moment, true] });
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void TheNextStartFinishesThePurchase(string moment, bool asAnotherAccount)
+    {
+        var (product, last, isDone) = Moments[moment];
+        if (last == null)
+        {
+            Order(product);
+            Client.SeesSheet();
+        }
+        else
+        {
+            if (!isDone)
+                Client.Services.PrepareStanding(last, Down);
+            Buy(product);
+            RunTo(last);
+        }
+
+        KillAndStart(asAnotherAccount);
+        if (moment == "direct: record stored")
+            Assert.Equal(1, Client.RequestsFor(Finish));
+
+        ThePromiseHolds(sales: last == null ? 0 : 1);
+        // From the store's answer on, the client has the buyer on record.
+        if (product == Pack && last is Acknowledge or Notify)
+            Assert.Equal(BuyersAccount, Assert.Single(Client.Services.Requests, request => request.Path == Notify).Parameter("trelvanid"));
+    }
+}
