@@ -121,9 +121,8 @@ public abstract class PromiseTest : IDisposable
         logs.Add(Client.Lines);
         Client.SeesTheEnd();
         Client.LetAnswersCome();
-        // All that can be logged is logged, so that all of it is searched for secrets.
-        Log.MinimumLevel = LogLevel.Info;
-        LOGGERON
+        // So that the SDK's lines are searched for secrets too.
+        TrelvanSDKRunningTimeConfig.ENABLE_LOG = true;
     }
 
     private void NoSecretLiesOpen()
