@@ -38,7 +38,7 @@ internal sealed class DirectPurchase(string orderNumber, Action<bool, string>? e
         {
             Fail(EventEnum.PlatformPayResultFail, orderNumber);
             // The sale may stand although its answer was lost, or an earlier one may be in the way.
-            SdkMgr.Instance.google?.QueryPurchase();
+            SdkMgr.Instance.google.QueryPurchase();
         }
         end?.Invoke(false, text);
     }

@@ -29,7 +29,7 @@ public partial class PurchaseManager : Component
     public void ToRequestProductList()
     {
         if (NeedRequestProductListStr() is { Length: > 0 } ids)
-            SdkMgr.Instance.google?.QuerySkuDetails(ids);
+            SdkMgr.Instance.google.QuerySkuDetails(ids);
     }
 
     /// <summary>Made once, from the first shop list that is known.</summary>

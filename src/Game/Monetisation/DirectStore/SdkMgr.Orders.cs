@@ -30,7 +30,7 @@ public partial class SdkMgr
 
     /// <summary>Opens the store for an order that the game server has made. The last two values are not used.</summary>
     public void Pay_Android(string productId, string orderNumber, Action<bool, string>? callback, string? notifyUrl, string? sign) =>
-        google?.Pay(productId, orderNumber, new DirectPurchase(orderNumber, callback).OnStoreAnswer);
+        google.Pay(productId, orderNumber, new DirectPurchase(orderNumber, callback).OnStoreAnswer);
 
     public void OrderCancelCallBack(object? reply) => Log.Info("----OrderCancelCallBack---->" + reply);
 

@@ -9,7 +9,7 @@ public class GoogleSdkListener : Component
 
     private const float NotchPixels = 55;
 
-    private static GoogleSdk? Google => SdkMgr.Instance.google;
+    private static GoogleSdk Google => SdkMgr.Instance.google;
 
     public void InitHandler() { }
 
@@ -27,22 +27,22 @@ public class GoogleSdkListener : Component
         Log.Info("OnPayInitFail:" + text);
     }
 
-    public void OnPayOK(string answer) => Google?.CallPayEvent(true, answer);
+    public void OnPayOK(string answer) => Google.CallPayEvent(true, answer);
 
-    public void OnPayFail(string answer) => Google?.CallPayEvent(false, answer);
+    public void OnPayFail(string answer) => Google.CallPayEvent(false, answer);
 
     public void OnQueryPurchase(string text) { }
 
     public void OnLoginSuc(string text)
     {
-        if (JsonHelper.JsonToObject<GoogleSignInAccount>(text) is not { } account || Google is not { } google)
+        if (JsonHelper.JsonToObject<GoogleSignInAccount>(text) is not { } account)
             return;
 
-        google.m_isLogin = true;
+        Google.m_isLogin = true;
         var login = new LoginDataInfo
         {
             UserId = account.id, Token = account.tokenId, Email = account.email, UserName = account.displayName, UserImageUrl = account.photoUrl,
-            OpenType = google.mType,
+            OpenType = Google.mType,
         };
         EventDispatcher.Dispatch(EventEnum.GoogleLoginSucc, login, "");
     }

@@ -16,7 +16,7 @@ public partial class SdkMgr
     public void GoogleLogin(int type)
     {
         ReportLoginStart(GoogleChannel);
-        google?.Login(type);
+        google.Login(type);
     }
 
     public void FacebookLogin(int type)
