@@ -5,6 +5,10 @@ namespace Trelvan.SDK.Modules.Account;
 /// <summary>Turns the answers of the two login managers into profiles. A profile comes exactly when there is no error.</summary>
 internal static class Credentials
 {
+    /// <summary>False for the types whose scenes need no credential, or fetch it themselves.</summary>
+    public static bool ComesFromHost(TrelvanLoginType loginType) =>
+        loginType is not (TrelvanLoginType.Guest or TrelvanLoginType.TrelvanAccount or TrelvanLoginType.Apple);
+
     public static void Fetch(this TrelvanAccountLoginManager manager, int requestCode, Action<TrelvanError, TrelvanThirdPartyAuthorizationProfile?> answer) =>
         manager.Login(requestCode, (error, result) => Answer(error, result == null ? null : OfTrelvanAccount(result.GetToken()), "114101", answer));
 

@@ -15,7 +15,11 @@ public class TrelvanCustomizedText : Label
     /// <summary>Shows a text, in another font where the system's own lacks the language.</summary>
     public void SetTextCustom(string currentLanguage, string text)
     {
-        if (currentLanguage == "th" && DeviceInfoHelper.IsIOSOSVersionAbove() && Resources.Load<Font>(FontOfThai) is { } font) Font = font;
+        if (FontFor(currentLanguage) is { } font) Font = font;
         Text = text;
     }
+
+    /// <summary>None where the system's own font will do.</summary>
+    internal static Font? FontFor(string language) =>
+        language == "th" && DeviceInfoHelper.IsIOSOSVersionAbove() ? Resources.Load<Font>(FontOfThai) : null;
 }

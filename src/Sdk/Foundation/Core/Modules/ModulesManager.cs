@@ -26,6 +26,7 @@ public sealed class ModulesManager
         Register(Module.InAppPurchase, () => new TrelvanInAppPurchase(Configuration, null));
         Register(Module.I18N, () => new TrelvanI18N(Configuration, null));
         Register(Module.AccountManagementGuideline, () => TrelvanAccountManagementGuideline.SharedInstance(Configuration, null));
+        Register(Module.MemberManagerUI, () => new TrelvanAccountUI(Configuration, null));
     }
 
     public enum Module
@@ -60,6 +61,8 @@ public sealed class ModulesManager
     }
 
     public TrelvanEventCollection GetEventCollection() => (TrelvanEventCollection)Get(Module.EventCollection)!;
+
+    public TrelvanAccountUI GetAccountUI() => (TrelvanAccountUI)Get(Module.MemberManagerUI)!;
 
     public TrelvanI18N GetI18N() => (TrelvanI18N)Get(Module.I18N)!;
 

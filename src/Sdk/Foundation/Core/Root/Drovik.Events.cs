@@ -31,8 +31,7 @@ public sealed partial class Drovik
         }
     }
 
-    // As long as there is no panel for it, the player logs in again at the next start.
-    public void ShowReLoginPanel() => UniformLogger.Warn(Tag, "There is no panel to log in again.");
+    public void ShowReLoginPanel() => GetPreparedAccountUI().ShowReLoginPanel(TrelvanAccountUI.ReloginType.Expire);
 
     private void OnSessionEnded(string code, TrelvanSession? session) => GameCall.Run(() =>
         sessionErrorListener?.OnSessionInvalidated(TrelvanError.Error(code), GetPreparedAccountManagementGuideline(), session, ShowReLoginPanel));

@@ -119,6 +119,8 @@ public sealed partial class Drovik : INotificationObserver
     public TrelvanAccountManagementGuideline GetPreparedAccountManagementGuideline() =>
         ModulesManager.ShareInstance().GetAccountManagementGuideline();
 
+    public TrelvanAccountUI GetPreparedAccountUI() => ModulesManager.ShareInstance().GetAccountUI();
+
     public TrelvanI18N GetPreparedI18N() => ModulesManager.ShareInstance().GetI18N();
 
     public TrelvanModuleMocker GetPreparedModuleMocker() => ModulesManager.ShareInstance().GetModuleMocker(null);
