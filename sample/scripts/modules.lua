@@ -20,4 +20,5 @@ return {
     "me.testchat",
 
     "devtools.devtools",
+    "devtools.sdkpanels",
 }

@@ -9,6 +9,8 @@ namespace Trelvan.SDK.Modules.Rating;
 /// <param name="name">What the names of the dialog's parts and of its exit clip begin with.</param>
 public abstract class RatingDialog(string name, string enterState, string exitState) : SdkAnimatedPanel(name, new(enterState, exitState, name + "Exit"))
 {
+    private readonly string prefix = name + ".";
+
     public void Show()
     {
         TellPrepared();
@@ -33,7 +35,7 @@ public abstract class RatingDialog(string name, string enterState, string exitSt
     /// <summary>Fills and wires all but the close button.</summary>
     protected abstract void SetUp();
 
-    protected string NameOf(string part) => name + "." + part;
+    protected string NameOf(string part) => prefix + part;
 
     /// <summary>Without a text source the template's own text stays.</summary>
     protected void Fill(string part, string key)
