@@ -1,4 +1,5 @@
 using Helper.EventCollection;
+using Helpers;
 using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
