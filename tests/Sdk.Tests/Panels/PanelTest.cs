@@ -45,7 +45,13 @@ public abstract class PanelTest : IDisposable, TrelvanBehaviourLifeCycleInterfac
         if (line.Level >= LogLevel.Error) Errors.Add(line.Text);
     }
 
-    protected SceneObject Open(string template) => SceneObject.Copy(Resources.Load<SceneObject>("TrelvanSDK/" + template)!, canvas.Transform);
+    /// <summary>The copy is named like its file.</summary>
+    protected SceneObject Open(string template)
+    {
+        var copy = SceneObject.Copy(Resources.Load<SceneObject>("TrelvanSDK/" + template)!, canvas.Transform);
+        copy.Name = Path.GetFileName(template);
+        return copy;
+    }
 
     protected T Open<T>(string template) where T : class => Open(template).GetBelow<T>()!;
 

@@ -27,7 +27,9 @@ internal static class SdkPanelHost
 
         var original = Load(template);
         canvas.Transform.FindChild(original.Name)?.SceneObject.Destroy();
-        return SceneObject.Copy(original, canvas.Transform);
+        var copy = SceneObject.Copy(original, canvas.Transform);
+        copy.Name = original.Name;
+        return copy;
     }
 
     /// <inheritdoc cref="Open(string)"/>
