@@ -1,10 +1,18 @@
 -- From the store's "paid" to the new balance.
 local Frames = require "logic.frames"
+local Hooks = require "start.hooks"
 local texts = require("texts").shop
 
 local PATIENCE_SECONDS = 30
 
 local stopWaiting = function() end
+
+-- What the direct road has left unfinished: first the client's own records, then what only the store knows.
+Hooks.AfterLogin.Add(function(goOn)
+    host.PurchaseRecordManager.Instance:CheckRecordByLocal()
+    host.SdkMgr.Instance.google:QueryPurchase()
+    goOn()
+end)
 
 -- The values are the order and the item. Only the check that starts here takes the payment wait away.
 function GameHelper.OnPaySuccess(values)
