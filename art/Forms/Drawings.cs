@@ -38,7 +38,8 @@ internal static class Drawings
         Shape(rain, "M106 168 L100 184 M138 172 L129 196 M170 168 L164 184");
     }
 
-    private static void Sky()
+    /// <summary>The disc behind every small drawing.</summary>
+    public static void Sky()
     {
         using var disc = Gradient(new(140, 4), new(140, 220), Colour(Violet), Colour(Violet, 0.35));
         Canvas.DrawCircle(140, 112, 108, disc);
@@ -60,7 +61,7 @@ internal static class Drawings
     // What lies outside a card's two upper corners, and two units beyond its edges.
     private static void Corners() => Paint(White, "M0 0 H70 V34 H68 A32 32 0 0 0 36 2 H34 A32 32 0 0 0 2 34 H0 Z");
 
-    private static void Paint(string colour, string outline)
+    public static void Paint(string colour, string outline)
     {
         using var fill = Fill(Colour(colour));
         Shape(fill, outline);

@@ -1,6 +1,6 @@
 namespace Hushery.Art;
 
-/// <summary>The two pictures behind the loading form, and the image wall's, which is cut from one of them.</summary>
+/// <summary>The two pictures behind the loading form, and those of the image wall and the login form, which are cut from them.</summary>
 internal static class Evenings
 {
     private static readonly Random random = new(11);
@@ -10,6 +10,15 @@ internal static class Evenings
         Save("content/UI/Loading/Background.png", 1125, 2001, 1.5f, Background);
         Save("sample/images/book_loading/0.jpg", 1125, 2001, 1.5f, Harbour);
         Save("sample/bundle/ImageWall/Lighthouse.jpg", 750, 750, 1, () => At(0, -380, Harbour));
+        Save("content/UI/Account/Evening.jpg", 1024, 1365, 1, Closer);
+    }
+
+    // The reader from nearer by, above the buttons of the login form.
+    private static void Closer()
+    {
+        At(0, -760, Background, 1024 / 750f);
+        using var ground = Fill(Colour(Night));
+        Canvas.DrawRect(0, 900, 1024, 465, ground);
     }
 
     // A town under the night sky, and somebody who reads above it. The lower fifth is left to bars and texts.

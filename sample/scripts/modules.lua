@@ -18,6 +18,9 @@ return {
 
     "me.me",
     "me.testchat",
+    "account.account",
+    "account.switch",
+    "account.movewait",
 
     "devtools.devtools",
     "devtools.sdkpanels",

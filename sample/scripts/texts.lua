@@ -94,6 +94,19 @@ texts.shop = {
     active = "Active",
 }
 
+texts.account = {
+    title = "Account",
+    device = "This device",
+    trelvan = "Trelvan account",
+    signedInWith = "Signed in with %s",
+    -- By the SDK's "LoginType", where the way's name doesn't serve.
+    loginTypes = { Device = "this device", TrelvanAccount = "a Trelvan account", GameCenter = "Game Center" },
+    linked = "Linked",
+    notLinked = "Not linked",
+    copied = "The ID is copied.",
+    failed = "Your account could not be loaded.",
+}
+
 texts.me = {
     tab = "Me",
     nameless = "Reader",

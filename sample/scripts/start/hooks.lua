@@ -30,4 +30,4 @@ local function steps()
     return self
 end
 
-return { BeforeLogin = steps(), AfterLogin = steps(), HomeIsUp = Listeners() }
+return { BeforeLogin = steps(), AfterLogin = steps(), HomeIsUp = Listeners(), Shutdown = Listeners() }

@@ -1,35 +1,50 @@
--- Logs the player in to the game server and fetches who they are.
+-- Logs the player in to the game server and fetches who they are. A stored token is never trusted: it may be another account's.
 local Server = require "logic.server"
 
 local Login = {}
 
--- Calls onDone once UserDataManager knows the player. A refusal is shown, with a button that begins again.
-function Login.Run(onDone)
+local function logIn(onDone, hasBeenRefused)
     local net, user = host.GameHttpNet.Instance, host.UserDataManager.Instance
 
     local function refused(reply)
+        if hasBeenRefused then
+            return host.LoginForm.OpenExpired()
+        end
         local message = (reply.msg or "") ~= "" and reply.msg or "You could not be logged in."
         host.UIAlertMgr.Instance:Show("TIPS", message, host.AlertType.Sure, function()
-            Login.Run(onDone)
+            logIn(onDone, true)
         end, "Try again", "Try again", "CANCEL")
     end
 
-    local function fetchPlayer()
-        Server.Call("GetUserInfo", {}, function(_, text)
-            user:SetUserInfo(text)
-            onDone()
-        end, refused)
+    local function withToken(takeToken)
+        return function(data, text)
+            if ((data or {}).token or "") == "" then
+                return refused({})
+            end
+            takeToken(text)
+            Server.Call("GetUserInfo", {}, function(_, player)
+                user:SetUserInfo(player)
+                onDone()
+            end, refused)
+        end
     end
 
     if user.Trelvanid ~= "" then
-        local isSwitch = 0
-        net:LoginByThirdParty(0, "", "", "", user.Trelvanid, user.Accesskey, "android", Server.Reply(fetchPlayer, refused), isSwitch, host.EnumReLogin.None)
+        local isSwitch, onReply = 0, Server.Reply(withToken(function() end), refused)
+        net:LoginByThirdParty(0, "", "", "", user.Trelvanid, user.Accesskey, "android", onReply, isSwitch, host.EnumReLogin.None)
+    elseif host.TrelvanSDKManager.Instance.isSessionExpired then
+        -- As a new guest the player would think that all is lost.
+        host.LoginForm.OpenExpired()
     else
-        Server.Call("TouristLogin", {}, function(_, text)
+        Server.Call("TouristLogin", {}, withToken(function(text)
             net:TouristLoginCallBacke(text)
-            fetchPlayer()
-        end, refused)
+        end), refused)
     end
+end
+
+-- Calls onDone once UserDataManager knows the player. A refusal is shown with "Try again"; a second one leads to the login form.
+function Login.Run(onDone)
+    logIn(onDone, false)
 end
 
 return Login

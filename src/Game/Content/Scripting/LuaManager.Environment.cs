@@ -7,10 +7,15 @@ public partial class LuaManager
     /// <summary>A new environment over the same package. It requires the main module, but does not start it.</summary>
     public void Restart()
     {
-        // Forms and message listeners would outlive the environment whose views they serve.
-        Execute("if logic and logic.UIMgr then logic.UIMgr:CloseAll() end", OwnChunks);
-        Dispose();
+        EndScripts();
         InitLuaEnv();
+    }
+
+    /// <summary>Ends the scripts of a player who has left, so that none of them acts for the next. A new start is allowed again.</summary>
+    internal void Stop()
+    {
+        EndScripts();
+        HasGameStart = mIsStartup = false;
     }
 
     public void ReloadScript(string scriptName)
@@ -47,6 +52,14 @@ public partial class LuaManager
     }
 
     private void LoadScript(string scriptName) => Execute($"require('{scriptName}')", OwnChunks);
+
+    private void EndScripts()
+    {
+        // Forms and message listeners would outlive the environment whose views they serve.
+        Execute("if logic and logic.UIMgr then logic.UIMgr:CloseAll() end", OwnChunks);
+        Execute("if GameMain and GameMain.Shutdown then GameMain.Shutdown() end", OwnChunks);
+        Dispose();
+    }
 
     private void Dispose()
     {

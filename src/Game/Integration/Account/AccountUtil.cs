@@ -1,7 +1,12 @@
+using Hushery.Engine;
 using Trelvan.SDK.Modules.Account;
 
+[ScriptVisible]
 public static class AccountUtil
 {
+    /// <summary>How the SDK's current session has logged in; None without one.</summary>
+    public static TrelvanLoginType ReadLastLoginType() => TrelvanSession.currentSession?.GetLoginType() ?? TrelvanLoginType.None;
+
     /// <summary>The login channel's name for the script layer.</summary>
     public static string GetLoginTypeValue(TrelvanLoginType loginType) => loginType switch
     {

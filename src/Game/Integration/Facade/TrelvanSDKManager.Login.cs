@@ -1,7 +1,8 @@
 using Framework;
+using Hushery.Engine;
 using Trelvan.SDK.Modules.Account;
 
-// How a login reaches the rest of the game.
+// How a login of the SDK reaches the rest of the game.
 public partial class TrelvanSDKManager
 {
     /// <summary>Hands an automatic login over. The first one may enter the launch state before this returns.</summary>
@@ -13,17 +14,59 @@ public partial class TrelvanSDKManager
         UserInfo["LoginType"] = AccountUtil.GetLoginTypeValue(session.GetLoginType());
         PostFlow(FlowType.LOGIN);
         accountHelper?.LoadUser(onLoadUserListener);
-
-        // From now on the game server gets both with every call.
-        UserDataManager.Instance.Trelvanid = session.GetTrelvanId();
-        UserDataManager.Instance.Accesskey = session.GetAccesskey();
+        HandOver(session);
         ReleaseLaunch();
+    }
+
+    /// <summary>Hands a switch over. The scripts log in to the game server, unless their own login has expired.</summary>
+    public void OnSwitchLoginSuccess(TrelvanSession session)
+    {
+        Log.Info($"Switched to {session.GetTrelvanId()} by {session.GetLoginType()}");
+        HandOver(session);
+        StartAnew();
+        if (isTokenExpired)
+        {
+            isTokenExpired = false;
+            ThirdPartyLoginSuccHandler(HandedLogin(), EnumReLogin.SwitchAccount);
+            return;
+        }
+
+        EventDispatcher.Dispatch(EventEnum.ThirdPartyLoginSucc, HandedLogin(), "");
+        UserDataManager.Instance.SigningIn = false;
+    }
+
+    public void OnLastLoginSuccess(TrelvanSession session)
+    {
+        Log.Info("Logged in again as " + session.GetTrelvanId());
+        // The new flow hands over too, but the new scripts may log in before that.
+        HandOver(session);
+        StartAnew();
+        Accounts.LoadUser(onLoadUserListener);
+        ThirdPartyLoginSuccHandler(HandedLogin(), EnumReLogin.LoginForm);
     }
 
     /// <summary>Logs in anew because the game server asks for it. The launch begins again with the next configuration.</summary>
     public void AutoLogin()
     {
         GameFrameworkImpl.Instance.isFirst = false;
+        StartAnew();
+        isTokenExpired = false;
+        ThirdPartyLoginSuccHandler(HandedLogin(), EnumReLogin.KickMaintain);
+    }
+
+    /// <summary>From now on the game server gets the account's id and key with every call.</summary>
+    private static void HandOver(TrelvanSession session) =>
+        (UserDataManager.Instance.Trelvanid, UserDataManager.Instance.Accesskey) = (session.GetTrelvanId(), session.GetAccesskey());
+
+    private static LoginDataInfo HandedLogin() => new()
+    {
+        UserId = UserDataManager.Instance.Trelvanid, Token = UserDataManager.Instance.Accesskey, OpenType = 1, Email = "", UserName = "", UserImageUrl = "",
+    };
+
+    private void StartAnew()
+    {
+        GameHttpNet.Instance.DropCalls();
+        ClearSSOToken();
         UserInfo.Clear();
         Init();
     }

@@ -6,7 +6,6 @@ using Trelvan.SDK.Modules.Account;
 // What the account's profile tells the script layer.
 public partial class TrelvanSDKManager
 {
-    private const int LoadFailedText = 389;
     private const string BoundHereText = "426", BoundElsewhereText = "427";
 
     private static readonly (string Name, TrelvanLoginType Type)[] channels =
@@ -14,6 +13,13 @@ public partial class TrelvanSDKManager
         ("GameCenter", TrelvanLoginType.GameCenter), ("Apple", TrelvanLoginType.Apple), ("Google", TrelvanLoginType.GooglePlus),
         ("FB", TrelvanLoginType.Facebook), ("Trelvan", TrelvanLoginType.TrelvanAccount),
     ];
+
+    /// <summary>Loads the profile for a screen that misses it, and tells whether <see cref="UserInfo"/> is whole now.</summary>
+    public void LoadProfile(Action<bool> ended) => Accounts.LoadUser(new OnLoadUserListener(OnLoadUserSuccess, _ => ended(false), state =>
+    {
+        OnGuestBindState(state);
+        ended(true);
+    }));
 
     public void OnLoadUserSuccess(TrelvanUserProfile profile)
     {
@@ -30,7 +36,7 @@ public partial class TrelvanSDKManager
     public void OnLoadUserFailed(TrelvanError error)
     {
         LOG.Error("用户信息加载失败:errorCode=" + error.GetCode());
-        UITipsMgr.Open()?.ShowTips(CTextManager.Instance.GetText(LoadFailedText), false, 2);
+        AccountTexts.Toast(AccountTexts.ProfileFailed);
     }
 
     public void OnGuestBindState(GuestBindState state)
@@ -61,13 +67,12 @@ public partial class TrelvanSDKManager
 
     private void TakeProfile(TrelvanUserProfile profile)
     {
-        var helper = accountHelper ?? new AccountHelper();
         UserInfo["TrelvanID"] = profile.GetTrelvanId();
         UserInfo["LoginType"] = AccountUtil.GetLoginTypeValue(profile.GetLoginType());
-        UserInfo["isAccountSafe"] = helper.IsAccountSafety(profile) ? "1" : "0";
+        UserInfo["isAccountSafe"] = Accounts.IsAccountSafety(profile) ? "1" : "0";
         foreach (var (name, type) in channels)
         {
-            var binding = helper.GetBindMessage(profile.GetBindingProfiles(), type);
+            var binding = Accounts.GetBindMessage(profile.GetBindingProfiles(), type);
             UserInfo[name + "IsBind"] = binding == null ? "0" : "1";
             UserInfo[name + "BindInfo"] = binding?.GetDisplayName();
         }

@@ -20,6 +20,7 @@ public partial class GameHttpNet
         var earlier = callback?.Target as MoveWait;
         moveWaitCallBack = earlier == null ? callback : earlier.Caller;
         var wait = new MoveWait(this, moveWaitCallBack);
+        var caller = playerNumber;
         RunScript("logic.UIMgr:Open(logic.uiid.MoveWait)");
 
         // A server that answers at once must not be asked in every frame.
@@ -30,6 +31,9 @@ public partial class GameHttpNet
 
         void Repeat()
         {
+            if (caller != playerNumber)
+                return;
+
             wait.Started = Time.RealTime;
             Post(apiName, param, wait.End, LongWait, tryCount, isRequired, isFullUrl, false);
         }
@@ -52,7 +56,8 @@ public partial class GameHttpNet
             return;
 
         UserDataManager.Instance.moveCodeInfo = JsonHelper.JsonToObject<HttpInfoReturn<MoveCodeInfoCont>>(reply);
-        OpenForm(UIFormName.MigrationAccountForm);
+        if (UserDataManager.Instance.moveCodeInfo?.data != null)
+            OpenForm(UIFormName.MigrationAccountForm);
     }
 
     // A view that can't be shown must not cost the call.

@@ -16,10 +16,13 @@ public partial class GameHttpNet
                 UINetLoadingMgr.Instance.Close();
         }
 
+        if (IsDropped(call))
+            return;
+
         if (status != 200)
         {
             if (call.IsRequired && showErrorTips)
-                UIAlertMgr.Instance.ShowNetworkAlert(status, () => call.SendAgain(request));
+                UIAlertMgr.Instance.ShowNetworkAlert(status, UnlessDropped(call, () => call.SendAgain(request)));
             return;
         }
 
@@ -27,7 +30,7 @@ public partial class GameHttpNet
         {
             // Heartbeats go on while the alert is open; one of them will do.
             if (call.IsRequired || unreadableCalls == null)
-                unreadableCalls += call.Repeat;
+                unreadableCalls += UnlessDropped(call, call.Repeat);
             Ask("Tips", $"Request return data error! Failed to unpack result![{call.Verb}]", RepeatUnreadableCalls);
             Log.Error($"请求返回数据result解析错误[{call.Verb}] result：{text}apiName:{call.ApiName}");
             return;
@@ -39,7 +42,7 @@ public partial class GameHttpNet
                 Ask("Tips", reply.msg, PluginTools.Instance.KillRunningProcess);
                 break;
             case 280 or 282 or 910:
-                Ask("TIPS", reply.msg, OpenExpiredLogin);
+                Ask("TIPS", reply.msg, LoginForm.OpenExpired);
                 break;
             case 281:
                 Ask("TIPS", reply.msg, TrelvanSDKManager.Instance.AutoLogin);
@@ -65,8 +68,6 @@ public partial class GameHttpNet
 
     private static void Ask(string title, string text, Action confirmed) =>
         UIAlertMgr.Instance.Show(title, text, AlertType.Sure, _ => confirmed(), "OK", "OK", "CANCEL");
-
-    private static void OpenExpiredLogin() => OpenForm(UIFormName.LoginForm)?.SceneObject.Get<LoginForm>()?.IsTimeOutOpenFanc();
 
     private static CUIForm? OpenForm(string path)
     {

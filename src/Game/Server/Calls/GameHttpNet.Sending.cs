@@ -4,6 +4,12 @@ public partial class GameHttpNet
 {
     private const string Failed = "error";
 
+    // What the launch asks is the same for every player.
+    private static readonly string[] callsOfNoPlayer = ["api_getVersion", "api_getBookVersion"];
+
+    /// <summary>Counts the changes of player. A call belongs to the number at which it was made.</summary>
+    private int playerNumber;
+
     /// <summary>
     /// Sends a call with a form. The callback gets status 200 and the reply, unless the call fails or the reply's code is
     /// one that is dealt with here.
@@ -15,7 +21,7 @@ public partial class GameHttpNet
         string apiName, OrderedDictionary<string, string?>? param, Action<long, string>? callback,
         int timeoutMS = 20, int tryCount = 3, bool isRequired = true, bool isFullUrl = false, bool isShowLoadUI = true)
     {
-        var call = new Call(apiName, callback, isRequired, "Post")
+        var call = new Call(apiName, callback, isRequired, "Post", playerNumber)
         {
             Repeat = () => Post(apiName, param, callback, timeoutMS, tryCount, isRequired, isFullUrl, isShowLoadUI),
             SendAgain = request => UniHttp.Instance.DoWebPost(request),
@@ -29,13 +35,24 @@ public partial class GameHttpNet
         string apiName, Action<long, string>? callback,
         int timeoutMS = 20, int tryCount = 3, bool isRequired = true, bool isFullUrl = false, bool isShowLoadUI = true)
     {
-        var call = new Call(apiName, callback, isRequired, "Get")
+        var call = new Call(apiName, callback, isRequired, "Get", playerNumber)
         {
             Repeat = () => Get(apiName, callback, timeoutMS, tryCount, isRequired, isFullUrl, isShowLoadUI),
             SendAgain = request => UniHttp.Instance.DoWebGet(request),
         };
         UniHttp.Instance.Get(AddressOf(apiName, isFullUrl), (request, status, text) => Take(call, request, status, text), timeoutMS, tryCount, isShowLoadUI);
     }
+
+    /// <summary>The calls made so far are those of a player who has left: none is sent again, and no caller hears of its end.</summary>
+    internal void DropCalls() => playerNumber++;
+
+    private bool IsDropped(Call call) => call.PlayerNumber != playerNumber && !callsOfNoPlayer.Contains(call.ApiName.Split('?')[0]);
+
+    private Action UnlessDropped(Call call, Action action) => () =>
+    {
+        if (!IsDropped(call))
+            action();
+    };
 
     // Most calls are made through the next two: the caller gets the reply's text.
     private void PostForm(string apiName, EventHandler? callback, params ReadOnlySpan<(string Name, object? Value)> fields) =>
@@ -73,7 +90,7 @@ public partial class GameHttpNet
     private string AddressOf(string apiName, bool isFullUrl) => isFullUrl ? apiName : GameUrlHead + "/" + apiName;
 
     /// <summary>What is needed once the outcome of a call is known.</summary>
-    private sealed record Call(string ApiName, Action<long, string>? Callback, bool IsRequired, string Verb)
+    private sealed record Call(string ApiName, Action<long, string>? Callback, bool IsRequired, string Verb, int PlayerNumber)
     {
         /// <summary>Makes the whole call anew.</summary>
         public required Action Repeat { get; init; }

@@ -20,6 +20,7 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
     private string m_TOKEN = "";
     private string m_Lang = "";
     private int _sendSeq;
+    private bool isTokenWithheld;
 
     /// <summary>Shows the server that an order is finished by this client.</summary>
     public string PayFinishKey => AppSettings.Current.Game.ProofWord;
@@ -42,6 +43,9 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
                 KeyValueStore.SetProtected(key, value);
         }
     }
+
+    /// <summary>The value of the header "token".</summary>
+    internal string SentToken => isTokenWithheld ? "" : TOKEN;
 
     public bool HasGuestToken => KeyValueStore.GetProtected(TOKEN_GUEST_LOCAL_FLAG).Length > 0;
 
@@ -67,6 +71,20 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
     public int SendSeq { get => _sendSeq; set => _sendSeq = value; }
 
     public int getSendSeq() => ++_sendSeq;
+
+    /// <summary>The calls that the action makes go out without a token. The stored one stays.</summary>
+    internal void WithoutToken(Action send)
+    {
+        isTokenWithheld = true;
+        try
+        {
+            send();
+        }
+        finally
+        {
+            isTokenWithheld = false;
+        }
+    }
 
     protected override void Init()
     {

@@ -72,6 +72,14 @@ public class WebSocketManager : CMonoSingleton<WebSocketManager>
             SendMsg(text);
     }
 
+    /// <summary>Ends the connection, and drops what has waited for one.</summary>
+    internal void Disconnect()
+    {
+        Close();
+        mMsgQueue.Clear();
+        mMsgCallBack = null;
+    }
+
     protected override void UnInit() => Close();
 
     private void Close()

@@ -79,7 +79,7 @@ public partial class UniHttp : Singleton<UniHttp>
         var net = GameHttpNet.Instance;
         var user = UserDataManager.Instance;
         headers["phoneimei"] = net.UUID;
-        headers["token"] = net.TOKEN;
+        headers["token"] = net.SentToken;
         headers["lang"] = net.LANG;
         headers["version"] = SdkMgr.Instance.GameVersion;
         headers["access-token"] = user.Accesskey;

@@ -16,13 +16,17 @@ public partial class UserDataManager
     /// <summary>Takes a social login on to the game server.</summary>
     public void LoginCallBack(Notification? notification)
     {
-        if (notification?.Data is not LoginDataInfo { OpenType: 1 } login)
-            return;
+        if (notification?.Data is LoginDataInfo { OpenType: 1 } login)
+            LogIn(login, LoginByThirdPartyCallBack, EnumReLogin.None);
+    }
 
+    /// <summary>Notes a login of the publisher's, and takes it on to the game server.</summary>
+    internal void LogIn(LoginDataInfo login, Action<string, EnumReLogin> callback, EnumReLogin reason)
+    {
         LoginInfo ??= new();
         LoginInfo.ThirdPartyLoginInfo = TakeIdentity(login);
         GameHttpNet.Instance.LoginByThirdParty(
-            0, login.Email, login.UserName, login.UserImageUrl, login.UserId, login.Token, "android", LoginByThirdPartyCallBack, 1, EnumReLogin.None);
+            0, login.Email, login.UserName, login.UserImageUrl, login.UserId, login.Token, "android", callback, 1, reason);
     }
 
     public void LoginByThirdPartyCallBack(string? reply, EnumReLogin loginType)
