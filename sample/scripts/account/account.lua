@@ -45,7 +45,7 @@ function Account:OnOpen()
         self:Close()
     end)
     self:OnClick(COLUMN .. "/Card/Copy", function()
-        engine.Device.Clipboard = sdk().UserInfo.TrelvanID or ""
+        host.LuaHelper.CopyToClipboard(sdk().UserInfo.TrelvanID or "")
         host.UITipsMgr.Open():PopupTips(words.copied, false, 0)
     end)
     self:OnClick("Body/Switch", function()

@@ -62,8 +62,8 @@ internal sealed partial class RunningClient
         SeesTheEnd();
     }
 
-    // Lets a screen or an alert arrive in few frames.
-    private void Glide()
+    /// <summary>Lets a screen or an alert arrive in few frames.</summary>
+    public void Glide()
     {
         Step();
         Step(0.3f);

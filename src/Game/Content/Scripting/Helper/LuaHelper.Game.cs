@@ -27,6 +27,8 @@ public static partial class LuaHelper
 
     public static int GetPlatFormType() => 1;
 
+    public static void CopyToClipboard(string text) => Device.Clipboard = text;
+
     public static bool is_Null(object? value) => value == null;
 
     public static void DebugLog(string? text)
