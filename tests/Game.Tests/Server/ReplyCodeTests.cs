@@ -29,7 +29,7 @@ public sealed class ReplyCodeTests : IDisposable
 
         client.Alert.OnOkClick();
         client.Frame();
-        var opensLoginForm = client.LogLines.Contains($"There is no form '{UIFormName.LoginForm}'.");
+        var opensLoginForm = UGUI.CUIManager.Instance.GetForm<LoginForm>(UIFormName.LoginForm) is { IsTimeOutOpen: true };
         Assert.Equal((action == "quit", action == "login", action == "login form"), (Loop.HasQuit, logsIn, opensLoginForm));
         Assert.Empty(answers);
     }

@@ -1,4 +1,5 @@
 using Hushery.Engine;
+using UGUI;
 
 /// <summary>What happens to calls while the player's account is being moved to another.</summary>
 public partial class GameHttpNet
@@ -57,7 +58,7 @@ public partial class GameHttpNet
 
         UserDataManager.Instance.moveCodeInfo = JsonHelper.JsonToObject<HttpInfoReturn<MoveCodeInfoCont>>(reply);
         if (UserDataManager.Instance.moveCodeInfo?.data != null)
-            OpenForm(UIFormName.MigrationAccountForm);
+            CUIManager.Instance.OpenForm(UIFormName.MigrationAccountForm, false, true, false);
     }
 
     // A view that can't be shown must not cost the call.

@@ -1,5 +1,4 @@
 using Hushery.Engine;
-using UGUI;
 
 /// <summary>What is done about a reply before its caller hears of it.</summary>
 public partial class GameHttpNet
@@ -68,12 +67,4 @@ public partial class GameHttpNet
 
     private static void Ask(string title, string text, Action confirmed) =>
         UIAlertMgr.Instance.Show(title, text, AlertType.Sure, _ => confirmed(), "OK", "OK", "CANCEL");
-
-    private static CUIForm? OpenForm(string path)
-    {
-        var form = CUIManager.Instance.OpenForm(path, false, true, false);
-        if (form == null)
-            Log.Warning($"There is no form '{path}'.");
-        return form;
-    }
 }

@@ -1,8 +1,6 @@
 // The player has chosen another old way in: the form then shows that way's player.
 public partial class MigrationAccountForm
 {
-    private const int AlertTitleText = 218;
-
     /// <summary>The way whose login is awaited.</summary>
     private int _loginType;
 
@@ -47,7 +45,7 @@ public partial class MigrationAccountForm
     {
         if (head.code == 277)
         {
-            UIAlertMgr.Instance.Show(GameDataMgr.Instance.table.GetLocalizationById(AlertTitleText), head.msg, AlertType.Sure, null, "OK", "OK", "CANCEL");
+            UIAlertMgr.Tell(head.msg);
             return;
         }
 

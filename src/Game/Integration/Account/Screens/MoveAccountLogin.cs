@@ -15,6 +15,8 @@ public class MoveAccountLogin : BaseUIForm
     [Setting(Required = true)] public UITweenButton GoogleBtn = null!;
     [Setting(Required = true)] public Button UIMask = null!;
 
+    private readonly GoogleSdk google = new();
+
     private (int Way, Button Button, Action Handler)[] Ways =>
         [(ByDevice, DeviceBtn, DeviceBtnOnClick), (ByGoogle, GoogleBtn, GoogleBtnOnClick), (ByFacebook, FacebookBtn, FacebookBtnOnClick)];
 
@@ -47,19 +49,25 @@ public class MoveAccountLogin : BaseUIForm
 
     public void GoogleBtnOnClick()
     {
-        //GOOGLE
+        google.Start();
+        SdkMgr.Instance.GoogleLogin(ForMoving);
         myForm?.Close();
     }
 
     public void FacebookBtnOnClick()
     {
-        //FACEBOOK
+        SdkMgr.Instance.FacebookLogin(ForMoving);
         myForm?.Close();
     }
 
     public void DeviceBtnOnClick()
     {
-        //SIGNOUT
+        var sdk = SdkMgr.Instance;
+        if (sdk.google.IsLogin())
+            sdk.google.Logout();
+        if (sdk.facebook.IsLogin())
+            sdk.facebook.Logout();
+
         // The stored token is the only way to the old player, should this login fail.
         GameHttpNet.Instance.WithoutToken(() => GameHttpNet.Instance.TouristLogin(TouristLoginCallBacke));
         myForm?.Close();
