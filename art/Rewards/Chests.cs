@@ -19,17 +19,23 @@ internal static class Chests
         Rim(rank);
     });
 
-    public static void Brimming(int rank) => Sized(rank, () =>
+    public static void Brimming(int rank) => Holding(rank, () =>
+    {
+        if (rank > 0)
+            At(44, -72, () => At(0, 0, Currencies.Key, degrees: 90), 0.62f, -22);
+        At(-44, -66, Currencies.Diamond, 0.55f, -16);
+        At(-19, -82, Currencies.Diamond, 0.66f, 4);
+    });
+
+    /// <summary>An open chest. The treasure is drawn from the middle of its foot; the rim is 50 above.</summary>
+    public static void Holding(int rank, Action treasure) => Sized(rank, () =>
     {
         using var wood = Wood(rank, -104, -46);
         Shape(wood, "M-46 -48 L-52 -86 Q-52 -102 -34 -102 H34 Q52 -102 52 -86 L46 -48 Z");
         using var inside = Gradient(new(0, -96), new(0, -50), Mix(woods[rank].Dark, Night, 0.5f), Colour("FFDF9A"));
         Shape(inside, "M-39 -48 L-44 -84 Q-44 -94 -32 -94 H32 Q44 -94 44 -84 L39 -48 Z");
         Glow(0, -56, 54, Colour("FFF1C4", 0.95));
-        if (rank > 0)
-            At(44, -72, () => At(0, 0, Currencies.Key, degrees: 90), 0.62f, -22);
-        At(-44, -66, Currencies.Diamond, 0.55f, -16);
-        At(-19, -82, Currencies.Diamond, 0.66f, 4);
+        treasure();
         Body(rank);
         Rim(rank);
         Star(-48, -94, 9, Colour(White));

@@ -17,7 +17,7 @@ internal static class DailyRewards
         new("bg_smg3", 56, 56, 0, () => StarMark(isLit: false)),
     ]);
 
-    private static void Rays()
+    public static void Rays()
     {
         using var light = new SKPaint
         {
@@ -28,13 +28,13 @@ internal static class DailyRewards
             At(112, 112, () => Shape(light, "M0 0 L-15 -111 H15 Z"), degrees: i * 30);
     }
 
-    private static void LitButton()
+    public static void LitButton()
     {
         using var gold = Gradient(new(0, 0), new(0, 90), Colour("FAD088"), Colour(Amber), Colour("E9A548"));
         Canvas.DrawRoundRect(0, 0, 90, 90, 44, 44, gold);
     }
 
-    private static void IdleButton()
+    public static void IdleButton()
     {
         using var edge = Stroke(Colour(Mist, 0.3), 3);
         Canvas.DrawRoundRect(1.5f, 1.5f, 87, 87, 42.5f, 42.5f, edge);

@@ -14,7 +14,11 @@ return {
 
     "rewards.rewards",
 
+    "shop.shop",
     "shop.delivery",
+    "shop.topup",
+    "shop.offers",
+    "shop.pass",
 
     "me.me",
     "me.testchat",

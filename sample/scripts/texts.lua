@@ -3,11 +3,6 @@ local texts = {}
 
 texts.frame = {
     tryAgain = "Try again",
-    shop = "Shop",
-    notNow = "Not now",
-    shortageTitle = "Not enough %s",
-    shortage = "This costs %s. You have %s.",
-    shortageWithoutPrice = "You are %s short. You have %s.",
     -- One and several, by currency.
     currencies = { { "key", "keys" }, { "diamond", "diamonds" }, { "clover", "clovers" } },
     bookFinished = "You have finished \"%s\". Thank you for reading!",
@@ -86,6 +81,9 @@ texts.rewards = {
 }
 
 texts.shop = {
+    shortageTitle = "Not enough %s",
+    shortage = "This costs %s. You have %s.",
+    shortageWithoutPrice = "You are %s short. You have %s.",
     willArrive = "This takes longer than usual. Your purchase will arrive by itself.",
     offers = "Offers",
     more = "More for you",

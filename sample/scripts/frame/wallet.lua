@@ -56,14 +56,7 @@ end
 
 -- The one place that tells of too little. The shop defines it again.
 function Wallet.TellShortage(currency, missing, price)
-    local title = texts.shortageTitle:format(texts.currencies[currency][2])
-    local text = (price and texts.shortage or texts.shortageWithoutPrice)
-        :format(Wallet.Amount(currency, price or missing), Wallet.Balance(currency))
-    host.UIAlertMgr.Instance:Show(title, text, host.AlertType.SureOrCancel, function(isWanted)
-        if isWanted then
-            Wallet.OpenShop(currency)
-        end
-    end, texts.shop, texts.shop, texts.notNow)
+    Wallet.OpenShop(currency)
 end
 
 for currency, name in ipairs({ "KeyCountChange", "DiamondCountChange", "CloverCountChange" }) do

@@ -63,4 +63,17 @@ public class GameDataMgr : CSingleton<GameDataMgr>
     public void LaunchLog(string text) => LOG.Error("@@@@##----" + text + DateUtil.getCurrentDateTime());
 
     protected override void Init() => SimulationSvrData();
+
+    /// <summary>For a screen that opens over the story.</summary>
+    internal void PauseAutoPlay()
+    {
+        if (InAutoPlay)
+            (AutoPlayPause, InAutoPlay) = (true, false);
+    }
+
+    internal void ResumeAutoPlay()
+    {
+        if (AutoPlayPause)
+            (AutoPlayPause, InAutoPlay) = (false, true);
+    }
 }

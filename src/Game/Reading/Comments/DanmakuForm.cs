@@ -48,9 +48,7 @@ public partial class DanmakuForm : BaseUIForm
     public override void OnOpen()
     {
         base.OnOpen();
-        var game = GameDataMgr.Instance;
-        if (game.InAutoPlay)
-            (game.AutoPlayPause, game.InAutoPlay) = (true, false);
+        GameDataMgr.Instance.PauseAutoPlay();
 
         InClose = mCanCloseForm = false;
         mInterval = LaneSeconds;
@@ -76,10 +74,7 @@ public partial class DanmakuForm : BaseUIForm
 
     public override void OnClose()
     {
-        var game = GameDataMgr.Instance;
-        if (game.AutoPlayPause)
-            (game.AutoPlayPause, game.InAutoPlay) = (false, true);
-
+        GameDataMgr.Instance.ResumeAutoPlay();
         base.OnClose();
         taps.Clear();
         StopBar();

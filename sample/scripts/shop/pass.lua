@@ -1,0 +1,44 @@
+-- The subscription's row under Me.
+local Hooks = require "start.hooks"
+local Rows = require "frame.rows"
+local texts = require("texts").shop
+
+local PASS, NO_SHOP_TEXT = 20000001, 300
+
+local function isHeld()
+    local owned = host.UserDataManager.Instance.Getuserpaymallid
+    for _, id in pairs(owned and owned.data and owned.data.ids or {}) do
+        if id == PASS then
+            return true
+        end
+    end
+    return false
+end
+
+local function detail()
+    return isHeld() and texts.active or host.TrelvanSDKManager.Instance:GetItemPrice(tostring(PASS))
+end
+
+local function buy()
+    local sdk = host.TrelvanSDKManager.Instance
+    if sdk:HasProductList() then
+        sdk:PayItem(tostring(PASS))
+    else
+        host.UITipsMgr.Open():PopupTips(host.CTextManager.Instance:GetText(NO_SHOP_TEXT), false, 0)
+    end
+end
+
+Rows.Me:Add({ section = texts.passSection, order = 50, title = texts.pass, detail = detail, action = buy })
+
+Hooks.HomeIsUp.Add(function()
+    local user = host.UserDataManager.Instance
+    -- The top bar is there as long as the player is.
+    logic.UIMgr:GetView2(logic.uiid.UIMainTopForm):Listen(host.EventEnum.GetuserpaymallidStatChack, function()
+        Rows.Me:Changed()
+    end)
+    -- What is stored may be the last player's. Who never paid holds no pass, and asking would use up the shop's hint for newcomers.
+    user.Getuserpaymallid = nil
+    if user:IsPayUser() then
+        host.SdkMgr.Instance:GetOwnProductIDS()
+    end
+end)

@@ -1,0 +1,64 @@
+-- Opens the shop, which is a compiled form, and answers what its cells ask of scripts.
+local Gains = require "rewards.gains"
+local Motion = require "frame.motion"
+local Objects = require "logic.objects"
+local Screen = require "shop.screen"
+local Wallet = require "frame.wallet"
+
+local Shop = logic.UIMgr:Register("Shop", host.UIFormName.ChargeMoneyForm)
+local FirstCharge = logic.UIMgr:Register(logic.uiid.UIFirstChargeForm, "UI/Resident/UI/Canvas_FirstCharge")
+
+-- By an item's id, which for these is its currency.
+local ITEM_ICONS = { "UI/Currencies#key", "UI/Currencies#diamond", "UI/Currencies#clover" }
+
+local wanted = Wallet.DIAMONDS
+local awardIcon
+
+function Shop:OnOpen()
+    Screen.Enter(self, "Frame")
+    -- The form says this whoever closes it.
+    self:Listen(host.EventEnum.TopMainFT, function()
+        self:Close()
+    end)
+end
+
+Wallet.SetShop(function(currency)
+    wanted = currency == Wallet.KEYS and Wallet.KEYS or Wallet.DIAMONDS
+    host.UserDataManager.Instance:RequestMallAwardStatus()
+end)
+
+function GameHelper.OpenChargeMoneyForm()
+    local shop = logic.UIMgr:Open(Shop.id)
+    if shop.isOpen then
+        shop.form.SceneObject:Get(host.ChargeMoneyForm):SetFormStyle(wanted, 0)
+    end
+end
+
+-- The values are the item and the image. The scales after them are not needed: all icons have one size.
+function GameHelper.ShowItemIconForCS(values)
+    awardIcon = values[1]
+    awardIcon.Sprite = Objects.Sprite(ITEM_ICONS[values[0]] or "UI/Icons#gift")
+end
+
+function GameHelper.ShowMallAwardForCS(values)
+    local diamonds, keys, clovers = values[0], values[1], values[2]
+    if host.Hushery.Engine.Liveness.Exists(awardIcon) then
+        Gains.Show(awardIcon.SceneObject, { keys - Wallet.Keys(), diamonds - Wallet.Diamonds(), clovers - Wallet.Clovers() })
+    end
+    Wallet.Set({ keys = keys, diamonds = diamonds, clovers = clovers })
+end
+
+function FirstCharge:OnOpen()
+    Motion.Fade(self:Find("Dialog"))
+    Motion.Enter(self:Find("Dialog/Frame"))
+    self:OnClick("Dialog/Frame/Card/Buttons/Confirm", function()
+        self:Close()
+        if not self.isOutsideQueue then
+            GameController.WindowConfig:ShowNextWindow()
+        end
+    end)
+end
+
+function FirstCharge:SetNotShowNext(isOutsideQueue)
+    self.isOutsideQueue = isOutsideQueue
+end

@@ -1,0 +1,25 @@
+/// <summary>What the replies of "api_adReward" mean to the player.</summary>
+internal static class AdReward
+{
+    private const int Claimed = 202, Failed = 208;
+    private const int ClaimedText = 135;
+
+    /// <param name="viewKind">As analytics count the video.</param>
+    public static void Take(string reply, int viewKind)
+    {
+        var user = UserDataManager.Instance;
+        AudioManager.Instance.PlayTones(AudioTones.RewardWin);
+        user.adsRewardResultInfo = JsonHelper.JsonToObject<HttpInfoReturn<GetAdsRewardResultInfo>>(reply);
+        if (user.adsRewardResultInfo?.data is { } totals)
+            user.ResetKeysAndDiamonds(totals.bkey, totals.diamond, true);
+        TalkingDataManager.Instance.WatchTheAds(viewKind);
+    }
+
+    public static void TellRefusal(int code)
+    {
+        if (code is Claimed or Failed)
+            AudioManager.Instance.PlayTones(AudioTones.LoseFail);
+        if (code == Claimed)
+            Storefront.Toast(ClaimedText);
+    }
+}
