@@ -40,6 +40,7 @@ internal sealed class SessionArea(ServiceContext services) : ServiceArea(service
                 diamond = balances.Diamonds,
                 leaf = balances.Clovers,
                 status = player.Status,
+                pay_total = Area<OrderBook>().Bought(player.Id).Count > 0 ? 1 : 0,
                 is_old = Area<ReadingArea>().HasSavedAStep(player.Id) ? 1 : 0,
                 is_store_score = 1,
                 free_key = 1,
