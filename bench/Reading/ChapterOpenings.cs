@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Reflection;
 using BenchmarkDotNet.Attributes;
 using Framework;
 using Hushery.Engine;
@@ -22,7 +20,7 @@ public class ChapterOpenings
 
         var (early, late) = (OpenAndCount(client, 1..6), OpenAndCount(client, 6..51));
         Console.WriteLine($"// after 5: {early}\n// after 50: {late}");
-        Assert.Equal(early with { Managed = 0, Script = 0 }, late with { Managed = 0, Script = 0 });
+        Assert.Equal(early.Counts, late.Counts);
         Assert.True(late.Managed - early.Managed < MostGrowth && late.Script - early.Script < MostGrowth);
         client.LoggedNoError();
     }
@@ -44,18 +42,8 @@ public class ChapterOpenings
             GC.WaitForPendingFinalizers();
             client.Step();
         }
-        var listeners = 0;
-        foreach (ListenerList list in Hidden<IDictionary>(typeof(EventDispatcher), "observers").Values)
-        {
-            foreach (var _ in list.InOrder)
-                listeners++;
-        }
-        return new(
-            ObjectRegistry.All<SceneObject>().Count, ObjectRegistry.All<Texture>().Count, Hidden<IList>(typeof(Tweens), "running").Count,
-            listeners, GC.GetTotalMemory(true), Convert.ToInt64(client.Lua("return collectgarbage('count') * 1024")));
+        return new(Leftovers.Count(), GC.GetTotalMemory(true), Convert.ToInt64(client.Lua("return collectgarbage('count') * 1024")));
     }
 
-    private static T Hidden<T>(Type type, string field) => (T)type.GetField(field, BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!;
-
-    private sealed record Remains(int Objects, int Textures, int Tweens, int Listeners, long Managed, long Script);
+    private sealed record Remains(Leftovers Counts, long Managed, long Script);
 }

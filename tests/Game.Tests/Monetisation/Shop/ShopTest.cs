@@ -74,6 +74,17 @@ public abstract class ShopTest : IDisposable
         return seconds;
     }
 
+    protected int PassUntilTold(string text, int within) => PassUntil(() => RunningClient.Text.Contains(text), within);
+
+    /// <summary>Answers the store's sheet so, and starts the program again.</summary>
+    protected void BuyAndQuit()
+    {
+        Client.PressOnSheet("Buy and quit");
+        Client.Until(() => Loop.HasQuit);
+        Client = Client.Restart(isKilled: true);
+        Client.SeesTheEnd();
+    }
+
     protected void Tap(string path) => Tap(RunningClient.Find(path));
 
     protected void Tap(SceneObject target)
@@ -92,7 +103,7 @@ public abstract class ShopTest : IDisposable
             Tap(RunningClient.FindText("Have a look"));
     }
 
-    protected void CloseShop() => Tap("Canvas_ChargeMoney(Clone)/Header/Close");
+    protected void CloseShop() => Tap("Header/Close");
 
     protected void OpenOffers()
     {

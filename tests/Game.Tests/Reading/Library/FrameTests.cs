@@ -37,6 +37,7 @@ public sealed class FrameTests : IDisposable
         client.Run(1);
         Assert.Equal(("8888880", "4"), (diamonds.Text, RunningClient.Find("Bar/Clovers/Amount").Get<Label>()!.Text));
 
+        client.Lua("require('frame.wallet').SetShop(nil)");
         client.Tap("Bar/Keys");
         client.Sees(CTextManager.Instance.GetText(146));
         client.Lua("require('frame.wallet').SetShop(function(currency) wanted = currency end)");
@@ -55,6 +56,7 @@ public sealed class FrameTests : IDisposable
         client.Press("Buy a castle");
         client.Sees("This costs 500 diamonds. You have 50.");
         client.Press("Not now");
+        client.Run(0.6f);
 
         client.Lua("require('frame.listview').Open('Deeper', require('frame.rows').New())");
         Assert.DoesNotContain("Buy a castle", RunningClient.Text);
