@@ -1,4 +1,5 @@
 using BenchmarkDotNet.Attributes;
+using Framework;
 using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
 using Hushery.LocalServices;

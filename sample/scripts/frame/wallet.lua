@@ -51,7 +51,7 @@ function Wallet.OpenShop(currency)
     if shop then
         return shop(currency)
     end
-    host.UITipsMgr.Open():PopupTips(host.GameDataMgr.Instance.table:GetLocalizationById(NO_SHOP_TEXT), false, 0)
+    host.UITipsMgr.Toast(NO_SHOP_TEXT)
 end
 
 -- The one place that tells of too little. The shop defines it again.

@@ -24,7 +24,7 @@ local function buy()
     if sdk:HasProductList() then
         sdk:PayItem(tostring(PASS))
     else
-        host.UITipsMgr.Open():PopupTips(host.CTextManager.Instance:GetText(NO_SHOP_TEXT), false, 0)
+        host.UITipsMgr.Toast(NO_SHOP_TEXT)
     end
 end
 

@@ -22,6 +22,10 @@ function Shop:OnOpen()
     end)
 end
 
+function Shop:OnClose()
+    logic.UIMgr:Close(FirstCharge.id)
+end
+
 Wallet.SetShop(function(currency)
     wanted = currency == Wallet.KEYS and Wallet.KEYS or Wallet.DIAMONDS
     host.UserDataManager.Instance:RequestMallAwardStatus()

@@ -38,7 +38,7 @@ public class OfertesLogic
     {
         if (hadBuy)
         {
-            Storefront.Toast(BoughtText);
+            UITipsMgr.Toast(BoughtText);
         }
         else if (vpackage is { } gift)
         {

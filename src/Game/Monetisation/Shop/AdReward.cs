@@ -20,6 +20,6 @@ internal static class AdReward
         if (code is Claimed or Failed)
             AudioManager.Instance.PlayTones(AudioTones.LoseFail);
         if (code == Claimed)
-            Storefront.Toast(ClaimedText);
+            UITipsMgr.Toast(ClaimedText);
     }
 }

@@ -16,7 +16,7 @@ public partial class ChargeMoneyForm
 
         if (head.code == Notice)
         {
-            Storefront.Alert(head.msg ?? "");
+            UIAlertMgr.Tell(head.msg ?? "");
         }
         else if (head.code == Replies.Success)
         {

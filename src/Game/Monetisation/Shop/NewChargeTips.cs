@@ -120,7 +120,7 @@ public class NewChargeTips : BaseUIForm
         if (UserDataManager.Instance.shopList?.data != null && mItemInfo != null)
             TrelvanSDKManager.Instance.PayItem(mItemInfo.product_id);
         else
-            Storefront.Toast(NoPackText);
+            UITipsMgr.Toast(NoPackText);
     }
 
     private void Leave()

@@ -8,7 +8,7 @@ internal static class Storefront
 {
     public const int Keys = 1, Diamonds = 2;
 
-    private const int TitleText = 218, NoShopText = 300, FreeText = 1049;
+    private const int NoShopText = 300, FreeText = 1049;
 
     public static string Free => CTextManager.Instance.GetText(FreeText);
 
@@ -32,16 +32,11 @@ internal static class Storefront
 
     public static void ClickTone(UITweenButton _) => AudioManager.Instance.PlayTones(AudioTones.dialog_click);
 
-    public static void Toast(int text) => UITipsMgr.Open()?.PopupTips(CTextManager.Instance.GetText(text), false, 0);
-
-    public static void Alert(string text, Action<bool>? answered = null) =>
-        UIAlertMgr.Instance.Show(CTextManager.Instance.GetText(TitleText), text, AlertType.Sure, answered, "OK", "OK", "CANCEL");
-
     /// <summary>Without products nothing can be sold: the player is told, and the answer closes the shop.</summary>
     public static void RequireProducts()
     {
         if (!TrelvanSDKManager.Instance.HasProductList())
-            Alert(CTextManager.Instance.GetText(NoShopText), _ => CUIManager.Instance.CloseForm(UIFormName.ChargeMoneyForm));
+            UIAlertMgr.Tell(CTextManager.Instance.GetText(NoShopText), closed: _ => CUIManager.Instance.CloseForm(UIFormName.ChargeMoneyForm));
     }
 
     /// <summary>Logs a reply before it is handled.</summary>

@@ -37,7 +37,7 @@ public partial class UITipsMgr : CMonoSingleton<UITipsMgr>
     }
 
     /// <summary>Shows a text of the table as an ordinary toast.</summary>
-    internal static void Toast(int textId) => Open()?.PopupTips(CTextManager.Instance.GetText(textId), false, 0);
+    public static void Toast(int textId) => Open()?.PopupTips(CTextManager.Instance.GetText(textId), false, 0);
 
     public void PopupTips(string strMsg, bool bFadeout, int tipsTplIdx) => AddToast(strMsg, bFadeout, tipsTplIdx, "Text");
 

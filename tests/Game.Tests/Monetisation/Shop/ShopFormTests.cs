@@ -136,9 +136,9 @@ public sealed class ShopFormTests : ShopTest
         cell.InitInfo(1, 3);
         cell.GetNubers(2);
         Assert.Equal(("X 15", "$2.97", "key3", 700), (cell.NumText.Text, cell.PriceText.Text, cell.ItemIcon.Sprite!.Name, cell.ItemBg.Transform.LocalPosition.X));
-        Client.Step(0.5f);
+        Client.Run(0.5f);
         Assert.NotEqual(0, cell.ItemBg.Transform.LocalPosition.X);
-        Client.Step(0.11f);
+        Client.Run(0.2f);
         Assert.Equal(0, cell.ItemBg.Transform.LocalPosition.X);
     }
 }

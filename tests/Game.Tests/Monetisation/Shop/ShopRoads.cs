@@ -99,7 +99,8 @@ public sealed class ShopRoads : ShopTest
     [Fact]
     public void AChoiceThatCostsTooMuchIsMadeAfterATopUp()
     {
-        Start("no-funds");
+        Start();
+        Client.Services.Game.SetBalances(Player, new(Keys: 10));
         Client.OpenChapter(1);
         Client.ReadToPaidChoice();
         var choice = Client.Line!;
@@ -150,7 +151,9 @@ public sealed class ShopRoads : ShopTest
     public void AShopWithoutProductsSaysSoAndRecovers()
     {
         Start("hub-down");
-        Pass(161);
+        Client.Services.Clock.Offset -= TimeSpan.FromHours(1);
+        Client.Pass(160);
+        Client.Services.Clock.Offset += TimeSpan.FromHours(2);
         Tap("Bar/Diamonds");
         Client.Sees(TextOf(300));
         Client.Press("OK");

@@ -122,7 +122,7 @@ public class TroubleTests : ChapterRoad
         Client.Tap(Option(2).SceneObject);
         Client.Sees($"This costs {Client.Line!.requirement2} diamonds. You have 3.");
         Client.Press("Not now");
-        Client.Run(0.5f);
+        Client.Run(0.6f);
         Client.Choose(1);
 
         Finish(chapters: 1);
