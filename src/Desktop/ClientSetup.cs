@@ -66,6 +66,8 @@ internal sealed class ClientSetup : IDisposable
             if (scenario != null || app.Scripts.PublicKey.Length == 0)
                 app = app with { Scripts = new() { PublicKey = scenario?.ScriptKey?.Invoke() ?? PackersKey(servedFolder) } };
             sdk.FillFrom(Services.Address, $"127.0.0.1:{Services.TimePort}", Services.SecretKey, Services.MetaKey);
+            var (keyId, secret) = Services.Area<StreamArea>().DefaultAccess;
+            sdk.FillReportingFrom(Services.Address, new(keyId, secret, StreamArea.Region, StreamArea.DefaultStream), Services.Area<IncidentArea>().ReportKey);
             // Services that have begun anew would refuse a session which the SDK goes on trusting for a day.
             if (!Services.Area<AccountArea>().HasAny)
                 TrelvanSession.ForgetStored();

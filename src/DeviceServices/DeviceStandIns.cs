@@ -1,4 +1,5 @@
 using Trelvan.SDK.Modules.Account;
+using Trelvan.SDK.Modules.EventCollection;
 using TrelvanUtils;
 
 namespace Hushery.DeviceServices;
@@ -12,6 +13,7 @@ public static class DeviceStandIns
     public static void Install(string? servicesAddress, bool hasVideos = true)
     {
         var services = new ServiceLink(servicesAddress);
+        EventRecorderHelper.Platform = new EventRecorders();
         NativeValues.Register();
         TrelvanPaymentClientProxy.Register(services);
         GoogleSdk.Store = new DirectStoreStandIn(services);

@@ -107,6 +107,7 @@ public sealed class LocalServer : IAsyncDisposable
         await host.DisposeAsync();
         Time.Dispose();
         services.Store.Dispose();
+        services.Folder.Dispose();
     }
 
     /// <summary>The time passes on the services' clock, which tests may drive. Stopping the server ends it.</summary>

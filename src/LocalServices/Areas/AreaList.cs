@@ -8,6 +8,8 @@ internal static class AreaList
         // The publisher
         new KeyArea(services),
         new ConfigurationArea(services),
+        new StreamArea(services),
+        new IncidentArea(services),
         new AccountArea(services),
         new SignInArea(services),
 

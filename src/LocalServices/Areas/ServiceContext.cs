@@ -14,6 +14,7 @@ internal sealed class ServiceContext
         Clock = clock;
         Log = log;
         Store = new ServiceStore(options.DataFolder, clock, log);
+        Folder = new ServiceFolder(options.DataFolder);
         Files = new ServerFiles(options.ServerFolder, log);
         Routes = new Routes(this);
         unstarted = new(AreaList.Create(this));
@@ -34,6 +35,8 @@ internal sealed class ServiceContext
     public Action<string> Log { get; }
 
     public ServiceStore Store { get; }
+
+    public ServiceFolder Folder { get; }
 
     public ServerFiles Files { get; }
 

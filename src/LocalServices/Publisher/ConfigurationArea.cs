@@ -21,9 +21,11 @@ public sealed class ConfigurationArea : ServiceArea
 
     private ServiceReply Publish(ServiceCall call)
     {
-        var listed = Services.Options.Scenario is { ListsAskingDevice: true }
-            ? Area<AccountArea>().OwnAccount(call.Header("Trelvan-UDID"))?.Id
-            : null;
+        string? Asker() => Area<AccountArea>().OwnAccount(call.Header("Trelvan-UDID"))?.Id;
+
+        if (Services.Options.Scenario is { WantsLogsOfAskingDevice: true } && Asker() is { } logged)
+            Configuration.AskForLogsOf(logged);
+        var listed = Services.Options.Scenario is { ListsAskingDevice: true } ? Asker() : null;
         var text = Configuration.Write(Area<KeyArea>().MetaKey, listed);
         var tag = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
         var facts = ("X-TRELVAN", $"1,42,2026-01-01 00:00:00,21,local;t={Now};ip=2130706433");

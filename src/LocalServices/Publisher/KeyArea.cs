@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Hushery.LocalServices;
 
 /// <summary>The services' secret keys, each made when it is first asked for.</summary>
@@ -24,6 +27,10 @@ public sealed class KeyArea : ServiceArea
             Store.Connection.Run("INSERT INTO keys VALUES (@name, @value)", new("name", name), new("value", value));
             return value;
         });
+
+    /// <summary>A key that follows from a stored one: each stored key costs the first start a wait for the disk.</summary>
+    internal string Derived(string name) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(Convert.FromBase64String(Key("derived")), Encoding.UTF8.GetBytes(name)));
 
     /// <summary>Null for a game that was never given a key.</summary>
     public string? FindSigningKey(string gameId) => Store.Use(() => Find(SigningName(gameId)));

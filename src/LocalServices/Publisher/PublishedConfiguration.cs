@@ -41,12 +41,20 @@ public sealed class PublishedConfiguration
         """
         {
           "flags": { "game": 0, "sdk": 0 },
+          "ec": { "v1": { "streams": [], "global": { "edges": [100, 1, 30] } } },
           "profiling": { "flow_log": { "off": 1 }, "remote_api": { "off": 0, "filter": 24 } }
         }
         """);
 
     /// <summary>Sent in place of the JSON when it is set.</summary>
     public string? Text { get; set; }
+
+    /// <summary>Switches the SDK's log files on, and asks for those of this account.</summary>
+    public void AskForLogsOf(string account)
+    {
+        lock (gate)
+            Meta["profiling"]!["flow_log"] = new JObject { ["off"] = 0, ["vips"] = new JArray(account) };
+    }
 
     /// <param name="listedAccount">Let in during maintenance, beside those on the white list.</param>
     internal string Write(string metaKey, string? listedAccount)

@@ -53,6 +53,7 @@ public sealed partial record Scenario
         new("cut-content") { FirstReplyForEachFile = PreparedReply.EndsEarly },
         new("no-video") { HasVideos = false },
         .. OfAccounts,
+        .. OfReporting,
         .. OfReading,
         .. OfPayments,
     ];

@@ -24,6 +24,9 @@ public sealed partial record Scenario(string Name)
     /// <summary>Whether the white list holds the account of every device that asks for the configuration.</summary>
     public bool ListsAskingDevice { get; init; }
 
+    /// <summary>Whether the configuration asks for the log files of that account.</summary>
+    public bool WantsLogsOfAskingDevice { get; init; }
+
     /// <summary>As for <see cref="LocalServer.Prepare"/>.</summary>
     public IReadOnlyList<(string Path, PreparedReply Reply)> Replies { get; init; } = [];
 

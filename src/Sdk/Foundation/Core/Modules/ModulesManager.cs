@@ -5,6 +5,7 @@ using Trelvan.SDK.Modules.Agreements;
 using Trelvan.SDK.Modules.AppConf;
 using Trelvan.SDK.Modules.EventCollection;
 using Trelvan.SDK.Modules.I18N;
+using Trelvan.SDK.Modules.Incidents;
 using Trelvan.SDK.Modules.Mock;
 using Trelvan.SDK.Modules.Payment;
 using Trelvan.SDK.Modules.Rating;
@@ -23,6 +24,7 @@ public sealed class ModulesManager
     {
         Register(Module.LoadingAppConf, () => new TrelvanLoadingAppConf(Configuration, null));
         Register(Module.EventCollection, () => new TrelvanEventCollection(Configuration, null));
+        Register(Module.IncidentCollector, () => new TrelvanIncidentCollector(Configuration, null));
         Register(Module.InAppPurchase, () => new TrelvanInAppPurchase(Configuration, null));
         Register(Module.I18N, () => new TrelvanI18N(Configuration, null));
         Register(Module.AccountManagementGuideline, () => TrelvanAccountManagementGuideline.SharedInstance(Configuration, null));
@@ -63,6 +65,8 @@ public sealed class ModulesManager
     public TrelvanEventCollection GetEventCollection() => (TrelvanEventCollection)Get(Module.EventCollection)!;
 
     public TrelvanAccountUI GetAccountUI() => (TrelvanAccountUI)Get(Module.MemberManagerUI)!;
+
+    public TrelvanIncidentCollector GetIncidentCollector() => (TrelvanIncidentCollector)Get(Module.IncidentCollector)!;
 
     public TrelvanI18N GetI18N() => (TrelvanI18N)Get(Module.I18N)!;
 

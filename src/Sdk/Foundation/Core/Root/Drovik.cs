@@ -60,7 +60,7 @@ public sealed partial class Drovik : INotificationObserver
         ServiceURLBuilderManager.SharedInstance().Init(Configuration);
         EventHub.SharedInstance().Init(Configuration);
         UDIDManager.SharedInstance().Init(Configuration.UseUUIDForcefully, Configuration.IsOAIDEnabled);
-        RunningTimeStateLogger.SharedInstance().Init(new RunningTimeLogUploadService());
+        RunningTimeStateLogger.SharedInstance().Init(RunningTimeLogUploadService.Create(UDID));
         ComponentsManager.ShareInstance().Init();
         if (Configuration.IsOAIDEnabled && NativeBridge.FindClass(AdvertisingIdClass) == null)
             throw new NotSupportedException("can not find MdidSdkHelper, do you import oaid aar");

@@ -1,0 +1,34 @@
+using System.Text;
+
+namespace Hushery.DeviceServices;
+
+/// <summary>One line of a record file: the stream's address, a blank, the record.</summary>
+internal sealed class StoredRecord
+{
+    private const byte Blank = (byte)' ', LineEnd = (byte)'\n';
+
+    private readonly ReadOnlyMemory<byte> line;
+
+    private StoredRecord(StreamAddress stream, ReadOnlyMemory<byte> line) => (Stream, this.line) = (stream, line);
+
+    public StreamAddress Stream { get; }
+
+    /// <summary>With its line break.</summary>
+    public ReadOnlySpan<byte> Line => line.Span;
+
+    public ReadOnlySpan<byte> Data => Line[(Line.IndexOf(Blank) + 1)..^1];
+
+    public static StoredRecord Of(StreamAddress stream, string record) => new(stream, Encoding.UTF8.GetBytes($"{stream} {record}\n"));
+
+    /// <summary>Leaves out a last line without its end, which a crash or a full disk has torn.</summary>
+    public static IEnumerable<StoredRecord> ReadAll(ReadOnlyMemory<byte> file)
+    {
+        while (file.Span.IndexOf(LineEnd) is >= 0 and var end)
+        {
+            var line = file[..(end + 1)];
+            file = file[line.Length..];
+            if (line.Span.IndexOf(Blank) is > 0 and var blank)
+                yield return new(StreamAddress.Parse(Encoding.UTF8.GetString(line.Span[..blank])), line);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+using Newtonsoft.Json.Linq;
+
+namespace Hushery.LocalServices;
+
+public sealed partial record Scenario
+{
+    private static Scenario[] OfReporting =>
+    [
+        new("events-at-once") { ConfigureMeta = meta => meta["ec"]!["v1"]!["global"]!["edges"] = new JArray(1, 1, 30) },
+        new("log-upload")
+        {
+            WantsLogsOfAskingDevice = true,
+            StoredFiles = _ => [new("sdk-log/sdk.txt", "A line of an earlier run.\n"u8.ToArray(), IsPersistent: true)],
+        },
+    ];
+}
