@@ -1,0 +1,105 @@
+using System.IO.Compression;
+using Helper.EventCollection;
+using Hushery.Engine;
+using Hushery.LocalServices;
+using Newtonsoft.Json.Linq;
+using Trelvan.SDK.Modules.EventCollection;
+
+namespace Hushery.Game.Tests.Integration;
+
+/// <summary>What the whole client tells the publisher, unseen.</summary>
+public sealed class ReportingRoadTests : IDisposable
+{
+    private RunningClient client = null!;
+
+    private string Account => client.Services.Publisher.Accounts.Single();
+
+    public void Dispose() => client.Dispose();
+
+    [Fact]
+    public void TheDeviceIsReportedForTheInstallAndForTheAccountAndNotAgain()
+    {
+        Start(new RunningClient());
+        Assert.Equal([("sdk.device", ""), ("sdk.device", Account)], Stored(StreamArea.SdkStream));
+        var first = client.Services.Area<StreamArea>().Records(StreamArea.SdkStream)[0];
+        Assert.Matches(@"""time"":""2026-01-01T12:00:0\d\.\d{3}Z""", first);
+        Assert.Equal(Device.Facts.PackageName, (string?)JObject.Parse(first).SelectToken("event.value.app.id"));
+
+        Start(client.Restart());
+        Assert.Equal(2, Stored(StreamArea.SdkStream).Count);
+        Assert.Equal(0, client.RequestsFor("/"));
+        client.LoggedNoError();
+    }
+
+    [Fact]
+    public void EventsOutliveAnOutageAndAKillAndTheFailedUploadsMakeNone()
+    {
+        Start(new RunningClient("events-at-once"));
+        client.Services.PrepareStanding("/", PreparedReply.Status(500));
+        var requests = client.RequestsFor("/");
+        Push("test_basic");
+        Push("test_important");
+        Assert.Equal(requests + 1, client.RequestsFor("/"));
+
+        Start(client.Restart(isKilled: true));
+        Push("test_crucial");
+
+        Assert.Equal([("game.test_basic", Account), ("game.test_important", Account), ("game.test_crucial", Account)], Stored(StreamArea.GameStream));
+        Assert.All(Stored(StreamArea.SdkStream), stored => Assert.Equal("sdk.device", stored.Name));
+    }
+
+    [Fact]
+    public void EventsAreStillCollectedAfterTheSdkHasStartedAnew()
+    {
+        Start(new RunningClient("events-at-once"));
+        client.Services.Prepare("/api_getUserInfo", PreparedReply.Code(281, "Please log in again."));
+        GameHttpNet.Instance.GetUserInfo(null);
+        client.Sees("Please log in again.");
+        client.Press("OK");
+        client.Run(5);
+        Assert.Equal(2, client.RequestsFor("/api_getVersion"));
+
+        Push("test_crucial");
+        Push("not_listed");
+        EventCollectionHelper.SharedInstance().PushWithUnLimit("any", null, TrelvanEventImportance.Basic, TrelvanEventEscalation.None);
+        client.Run(0.5f);
+
+        Assert.Equal([("game.test_crucial", Account), ("game.any", Account)], Stored(StreamArea.GameStream));
+    }
+
+    [Fact]
+    public void TheLogOfAListedAccountArrivesAsOneReport()
+    {
+        Start(new RunningClient("log-upload"));
+        // The files are packed on a thread that the frames don't wait for.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            client.Step(0.001f);
+            return KeyValueStore.Has("runningtime_log_last_upload_time_" + Account);
+        }, TimeSpan.FromSeconds(20)));
+
+        var report = Assert.Single(client.Services.Area<IncidentArea>().Incidents);
+        Assert.Equal((Account, "Pellux Log", "3", "sdk.txt.zip"),
+            (report.Fields["trelvanid"], report.Fields["summary"], report.Fields["device_platform"], report.FileName));
+        Assert.Equal(["TimeZoneOffset", "Manufacturer", "OsVersion", "CurrentDate"], JObject.Parse(report.Fields["param_1"]).Properties().Select(x => x.Name));
+        using var zip = new ZipArchive(new MemoryStream(report.File!));
+        Assert.StartsWith("A line of an earlier run.", new StreamReader(zip.GetEntry("sdk.txt")!.Open()).ReadToEnd());
+        client.LoggedNoError();
+    }
+
+    private void Start(RunningClient started)
+    {
+        client = started;
+        client.SeesTheEnd();
+        client.Run(0.5f);
+    }
+
+    private void Push(string name)
+    {
+        EventCollectionHelper.SharedInstance().Push(name, null, TrelvanEventImportance.Undefined, TrelvanEventEscalation.None);
+        client.Run(0.5f);
+    }
+
+    private List<(string? Name, string? Account)> Stored(string stream) =>
+        [.. client.Services.Area<StreamArea>().Records(stream).Select(JObject.Parse).Select(x => ((string?)x["event"]!["name"], (string?)x["context"]!["trelvanid"]))];
+}
