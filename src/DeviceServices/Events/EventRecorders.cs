@@ -21,6 +21,9 @@ public sealed class EventRecorders : IEventRecorderHelper
         folders.Clear();
     });
 
+    /// <summary>Whether an upload is under way. It needs frames to go on.</summary>
+    public static bool IsUploading => folders.Values.Any(uploader => uploader.IsUploading);
+
     /// <summary>The server's time when it is known: a signature made by a wrong clock would be refused.</summary>
     internal static DateTimeOffset Now => DateTimeOffset.FromUnixTimeMilliseconds(
         ServerTime.ShareInstance() is var server && server.IsSynchronizedServerTime() ? server.GetSeverTimestamp() : Time.UnixMilliseconds);

@@ -15,6 +15,8 @@ internal sealed class RecordUploader(RecordStore store) : IDisposable
 
     public RecordStore Store => store;
 
+    public bool IsUploading => upload != null;
+
     public void Flush(StreamKey key)
     {
         if (!key.IsSet || SdkSettings.Current.EventHost == "" || Time.BootMilliseconds < pausedUntil)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Hushery.DeviceServices;
 using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
@@ -138,7 +137,7 @@ public sealed class EventRecorderTests : IDisposable
             if (index >= 1099)
                 recorder.Flush();
         }
-        Settle();
+        AwaitUploads();
 
         Assert.Equal([500, 500, 100, 3], Uploads);
         Assert.Equal(records, Streams.Records(Game));
@@ -179,19 +178,16 @@ public sealed class EventRecorderTests : IDisposable
         foreach (var record in records)
             recorder.Write(record);
         recorder.Flush();
-        Settle();
+        AwaitUploads();
     }
 
-    // Steps until two frames in a row find nothing under way; no time passes.
-    private static void Settle()
+
+    /// <summary>Runs frames in which no time passes.</summary>
+    internal static void AwaitUploads() => Assert.True(SpinWait.SpinUntil(() =>
     {
-        var since = Stopwatch.StartNew();
-        for (var quiet = 0; quiet < 2; Loop.Step(0), Thread.Sleep(1))
-        {
-            Assert.True(since.Elapsed.TotalSeconds < 60, "The upload never ended.");
-            quiet = HttpTransport.Shared.Waiting + PendingWork.Count == 0 ? quiet + 1 : 0;
-        }
-    }
+        Loop.Step(0);
+        return !EventRecorders.IsUploading;
+    }, TimeSpan.FromSeconds(60)), "The upload never ended.");
 
     private void Restart()
     {

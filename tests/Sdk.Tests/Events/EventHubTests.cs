@@ -135,7 +135,7 @@ public sealed class EventHubTests : IDisposable
         Hub.OnGameIdChange("C");
         var calls = Push("a");
         Assert.Contains(Game + "game.a", calls);
-        Assert.Equal(uploads, calls.Any(x => x.EndsWith('↑')));
+        Assert.Equal(uploads, calls.Any(x => x.EndsWith("events ↑")));
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public sealed class IncidentTests : IDisposable
         Assert.Equal("0  True ", Save(new() { GameId = "g", DeviceId = "d", DevicePlatform = 3, ExtraFields1 = [], PostFile = Folders.Cache + "/missing" }));
 
         var report = Assert.Single(Service.Incidents);
-        Assert.Equal(["device_id=d", "device_mode=", "device_platform=3", "gid=g"], report.Fields.Select(x => $"{x.Key}={x.Value}"));
+        Assert.Equal(["device_id=d", "device_platform=3", "gid=g"], report.Fields.Select(x => $"{x.Key}={x.Value}"));
         Assert.Null(report.File);
         Assert.Equal("1.0", player.Services.Requests[^1].Header("Trelvan-Ver"));
     }

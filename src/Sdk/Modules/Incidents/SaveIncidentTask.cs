@@ -35,10 +35,10 @@ internal sealed class SaveIncidentTask(ITaskManager taskManager, Action<SaveInci
 
     private static Dictionary<string, string> FieldsOf(TrelvanIncident incident)
     {
-        var fields = new Dictionary<string, string>
-        {
-            ["gid"] = incident.GameId ?? "", ["device_id"] = incident.DeviceId ?? "", ["device_mode"] = incident.DeviceMode ?? "",
-        };
+        var fields = new Dictionary<string, string>();
+        Add("gid", incident.GameId);
+        Add("device_id", incident.DeviceId);
+        Add("device_mode", incident.DeviceMode);
         Add("trelvanid", incident.TrelvanId);
         Add("device_platform", incident.DevicePlatform.ToString(CultureInfo.InvariantCulture));
         Add("game_version", incident.GameVersion);
@@ -50,6 +50,7 @@ internal sealed class SaveIncidentTask(ITaskManager taskManager, Action<SaveInci
         Add("param_4", incident.GetExtraFields4());
         return fields;
 
+        // No form carries an empty field, so the service could not check a signature that covers one.
         void Add(string name, string? value)
         {
             if (!string.IsNullOrEmpty(value)) fields[name] = value;

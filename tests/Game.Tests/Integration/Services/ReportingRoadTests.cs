@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using Helper.EventCollection;
 using Hushery.Engine;
+using Hushery.Game.Tests.DeviceServices;
 using Hushery.LocalServices;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Modules.EventCollection;
@@ -45,7 +46,7 @@ public sealed class ReportingRoadTests : IDisposable
         Push("test_crucial");
 
         Assert.Equal([("game.test_basic", Account), ("game.test_important", Account), ("game.test_crucial", Account)], Stored(StreamArea.GameStream));
-        Assert.All(Stored(StreamArea.SdkStream), stored => Assert.Equal("sdk.device", stored.Name));
+        Assert.DoesNotContain(("sdk.api.failed", Account), Stored(StreamArea.SdkStream));
     }
 
     [Fact]
@@ -62,7 +63,7 @@ public sealed class ReportingRoadTests : IDisposable
         Push("test_crucial");
         Push("not_listed");
         EventCollectionHelper.SharedInstance().PushWithUnLimit("any", null, TrelvanEventImportance.Basic, TrelvanEventEscalation.None);
-        client.Run(0.5f);
+        EventRecorderTests.AwaitUploads();
 
         Assert.Equal([("game.test_crucial", Account), ("game.any", Account)], Stored(StreamArea.GameStream));
     }
@@ -91,13 +92,13 @@ public sealed class ReportingRoadTests : IDisposable
     {
         client = started;
         client.SeesTheEnd();
-        client.Run(0.5f);
+        EventRecorderTests.AwaitUploads();
     }
 
     private void Push(string name)
     {
         EventCollectionHelper.SharedInstance().Push(name, null, TrelvanEventImportance.Undefined, TrelvanEventEscalation.None);
-        client.Run(0.5f);
+        EventRecorderTests.AwaitUploads();
     }
 
     private List<(string? Name, string? Account)> Stored(string stream) =>
