@@ -28,4 +28,8 @@ return {
 
     "devtools.devtools",
     "devtools.sdkpanels",
+    "devtools.diagnostics",
+    "devtools.servers",
+    "devtools.demos",
+    "devtools.keyboard",
 }

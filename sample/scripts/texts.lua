@@ -118,6 +118,25 @@ texts.me = {
 texts.devtools = {
     title = "Developer tools",
     failed = "\"%s\" has failed. The log says why.",
+    diagnostics = "Diagnostics",
+    badge = "Debug badge",
+    shaders = "Shaders",
+    reporter = "Rebuild reporter",
+    demos = "Demos",
+    spriteLogged = "The sprite's name is in the log.",
+    servers = "Servers",
+    serverSelection = "Server selection",
+    gameServer = "game server",
+    resourceServer = "resource server",
+    addressFaults = {
+        Empty = "This %s has no address.",
+        Blank = "The %s's address has a blank in it.",
+        NoServer = "The %s's address is no plain https or http address.",
+        LastSlash = "The %s's address must not end in \"/\".",
+        Elsewhere = "In this build the %s must be on this machine.",
+        PlainHttp = "A %s on another machine needs https.",
+    },
+    badVersion = "A version is made of letters, digits, \".\", \"_\" and \"-\".",
 }
 
 return texts

@@ -113,7 +113,8 @@ internal sealed class ClientSetup : IDisposable
             {
                 Host = address,
                 AlternateHost = Fill(game.AlternateHost),
-                ResourceRoots = new[] { "3", "4", "5", "6" }.ToDictionary(type => type, type => Fill(game.ResourceRoots.GetValueOrDefault(type, ""))),
+                Environments = FillEach(game.Environments, "0", "1", "2", "3", "4", "5"),
+                ResourceRoots = FillEach(game.ResourceRoots, "3", "4", "5", "6"),
                 ChatHost = Fill(game.ChatHost),
                 ChatEndpoint = isScenario || game.ChatEndpoint.Length == 0 ? address.Replace("http://", "ws://") + "/chat" : game.ChatEndpoint,
             },
@@ -121,6 +122,9 @@ internal sealed class ClientSetup : IDisposable
         };
 
         string Fill(string own, string path = "") => isScenario || own.Length == 0 ? address + path : own;
+
+        Dictionary<string, string> FillEach(Dictionary<string, string> own, params string[] keys) =>
+            keys.ToDictionary(key => key, key => Fill(own.GetValueOrDefault(key, "")));
     }
 
     // From the disk, never from a server: whoever could change the scripts on their way could change that key too.

@@ -14,7 +14,7 @@ internal sealed class Window : IDisposable
 
     private readonly InputFeed input = new();
     private readonly RaylibSoundDevice? sound = RaylibSoundDevice.Open();
-    private readonly RaylibRenderer renderer = new(Path.Combine(Folders.Content, "shaders"));
+    private readonly RaylibRenderer renderer = new(Hushery.Engine.Shader.SourceFolder);
 
     public Window(string title)
     {

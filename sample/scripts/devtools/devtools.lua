@@ -22,8 +22,19 @@ function devtools.add(section, order, title, action, isOn)
     entries:Add({ section = section, order = order, title = title, action = run, isOn = isOn })
 end
 
+-- Forms load at once, which needs their bundle open. The launch leaves that one out.
+local isLoading = false
+
 local function open()
-    ListView.Open(texts.title, entries)
+    if isLoading then
+        return
+    end
+
+    isLoading = true
+    host.ABSystem.Instance:LoadAsync(host.AbTag.Debug, host.enResType.eTemplate, host.CUIID.Canvas_Test, function()
+        isLoading = false
+        ListView.Open(texts.title, entries)
+    end, true)
 end
 
 if host.DeveloperTools.Allowed then

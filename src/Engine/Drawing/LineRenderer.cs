@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Hushery.Engine;
 
@@ -52,24 +53,5 @@ public sealed class LineRenderer : Renderer
         MarkMeshDirty();
     }
 
-    // Two vertices at each point, moved aside along the middle of the directions before and after it.
-    protected override void FillMesh(MeshBuilder mesh)
-    {
-        if (points.Count < 2)
-            return;
-        for (var i = 0; i < points.Count; i++)
-        {
-            var along = points[Math.Min(i + 1, points.Count - 1)] - points[Math.Max(i - 1, 0)];
-            var aside = new Vector3(-along.Y, along.X, 0);
-            aside = aside == default ? new Vector3(0, width / 2, 0) : Vector3.Normalize(aside) * (width / 2);
-            var u = (float)i / (points.Count - 1);
-            mesh.AddVertex(points[i] + aside, color, new Vector2(u, 1));
-            mesh.AddVertex(points[i] - aside, color, new Vector2(u, 0));
-            if (i == 0)
-                continue;
-            var at = i * 2;
-            mesh.AddTriangle(at - 2, at, at + 1);
-            mesh.AddTriangle(at + 1, at - 1, at - 2);
-        }
-    }
+    protected override void FillMesh(MeshBuilder mesh) => mesh.AddLine(CollectionsMarshal.AsSpan(points), width, color);
 }

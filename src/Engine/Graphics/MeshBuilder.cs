@@ -73,6 +73,26 @@ public sealed class MeshBuilder
             new Vertex(new Vector3(area.XMin, area.YMin, 0), color, new Vector2(uv.XMin, uv.YMin)),
         ]);
 
+    /// <summary>Adds a band through the points: two vertices at each, moved aside across the way from the one before to the one after.</summary>
+    public void AddLine(ReadOnlySpan<Vector3> points, float width, Color32 color)
+    {
+        if (points.Length < 2)
+            return;
+        for (var i = 0; i < points.Length; i++)
+        {
+            var along = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
+            var aside = new Vector3(-along.Y, along.X, 0);
+            aside = aside == default ? new Vector3(0, width / 2, 0) : Vector3.Normalize(aside) * (width / 2);
+            var (u, at) = ((float)i / (points.Length - 1), VertexCount);
+            AddVertex(points[i] + aside, color, new Vector2(u, 1));
+            AddVertex(points[i] - aside, color, new Vector2(u, 0));
+            if (i == 0)
+                continue;
+            AddTriangle(at - 2, at, at + 1);
+            AddTriangle(at + 1, at - 1, at - 2);
+        }
+    }
+
     public void AddMesh(Mesh mesh)
     {
         var first = VertexCount;

@@ -17,7 +17,12 @@ public sealed class Shader : EngineObject
             this.properties.Add(ShaderProperty.Id(property));
     }
 
+    public static string SourceFolder => Path.Combine(Folders.Content, "shaders");
+
     public string File { get; }
+
+    /// <summary>The size of its source.</summary>
+    public override long MemorySize => new FileInfo(Path.Combine(SourceFolder, File + ".glsl")) is { Exists: true } source ? source.Length : 0;
 
     /// <summary>False once the device has refused it; what uses it is then drawn by the default shader.</summary>
     public bool IsSupported { get; set; } = true;

@@ -37,6 +37,9 @@ public sealed class Font : EngineObject
     /// <summary>Height from baseline to baseline for size 1.</summary>
     public float LineHeight => face.LineHeight;
 
+    /// <summary>The size of its file.</summary>
+    public override long MemorySize => face.FileSize;
+
     internal float Ascent => face.Ascent;
 
     /// <summary>Reads a font file. Damaged data gives null and a log line.</summary>

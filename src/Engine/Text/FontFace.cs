@@ -21,6 +21,7 @@ internal sealed class FontFace
         unit = 1f / units;
         // The file's bytes stay in use and go with the shaper.
         var blob = typeface.OpenStream(out var index)?.ToHarfBuzzBlob() ?? Blob.Empty;
+        FileSize = blob.Length;
         shaper = new HarfBuzzSharp.Font(new Face(blob, index));
         shaper.SetScale(units, units);
         shaper.SetFunctionsOpenType();
@@ -33,6 +34,7 @@ internal sealed class FontFace
 
     public int Id { get; } = Interlocked.Increment(ref lastId);
     public SKTypeface Typeface { get; }
+    public int FileSize { get; }
     public float Ascent { get; }
     public float LineHeight { get; }
 

@@ -7,7 +7,8 @@ internal static class DropDownList
 {
     private const int SortingOrder = 30000;
 
-    private static readonly Color selectedColor = new(0.85f, 0.9f, 1);
+    // How far the selected row's colour goes towards that of its text.
+    private const float SelectedShade = 0.12f;
 
     public static SceneObject Open(DropDown control)
     {
@@ -42,8 +43,16 @@ internal static class DropDownList
         panel.Pivot = new(0, opensUp ? 0 : 1);
         panel.SizeDelta = new(control.Size.X, Math.Min(height, opensUp ? above : below));
         panel.LocalPosition = opensUp ? top : bottom;
-        panel.SceneObject.AddComponent<Image>();
-        panel.SceneObject.AddComponent<RectMask>();
+        var image = panel.SceneObject.AddComponent<Image>();
+        if (control.SceneObject.Get<Image>() is { Sprite: not null } shape)
+        {
+            (image.Sprite, image.Kind, image.Color) = (shape.Sprite, shape.Kind, shape.Color);
+            panel.SceneObject.AddComponent<ShapeMask>();
+        }
+        else
+        {
+            panel.SceneObject.AddComponent<RectMask>();
+        }
 
         var content = Child("Content", panel);
         (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 1), new(1, 1), new(0, 1));
@@ -60,7 +69,8 @@ internal static class DropDownList
         (row.AnchorMin, row.AnchorMax, row.Pivot) = (new(0, 1), new(1, 1), new(0, 1));
         row.SizeDelta = new(0, height);
         row.AnchoredPosition = new(0, -index * height);
-        row.SceneObject.AddComponent<Image>().Color = index == control.Index ? selectedColor : Color.White;
+        var (paper, ink) = (control.Target?.Color ?? Color.White, control.Caption?.Color ?? Color.Black);
+        row.SceneObject.AddComponent<Image>().Color = index == control.Index ? Color.Lerp(paper, ink, SelectedShade) : paper;
         row.SceneObject.AddComponent<Button>().Clicked.Add(() =>
         {
             control.Close();
@@ -69,7 +79,7 @@ internal static class DropDownList
 
         var label = Fill("Label", row).SceneObject.AddComponent<Label>();
         label.RectTransform.OffsetMin = new(height / 4, 0);
-        (label.Text, label.Alignment, label.Color, label.RaycastTarget) = (control.Entries[index], TextAlignment.MiddleLeft, Color.Black, false);
+        (label.Text, label.Alignment, label.Color, label.RaycastTarget) = (control.Entries[index], TextAlignment.MiddleLeft, ink, false);
         if (control.Caption.Exists())
             (label.Font, label.Size) = (control.Caption.Font, control.Caption.Size);
     }

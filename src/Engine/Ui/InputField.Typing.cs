@@ -9,7 +9,7 @@ public partial class InputField
         if (!IsFocused || !CanAct)
             return;
         var room = CharacterLimit > 0 ? Math.Max(CharacterLimit - text.Length, 0) : int.MaxValue;
-        var kept = string.Concat(typed.Where(c => !char.IsControl(c) || c == '\n' && Multiline));
+        var kept = string.Concat(typed.Where(c => !char.IsControl(c) || c is '\n' or '\t' && Multiline));
         if (kept.Length > room)
             kept = kept[..(room > 0 && char.IsHighSurrogate(kept[room - 1]) ? room - 1 : room)];
         Edit(caret, caret, kept);
@@ -27,7 +27,7 @@ public partial class InputField
             case Key.End: MoveCaret(text.Length); break;
             case Key.Backspace: Edit(Before(caret), caret, ""); break;
             case Key.Delete: Edit(caret, After(caret), ""); break;
-            case Key.V when Keys.IsHeld(Key.Control): OnText(Device.Clipboard.ReplaceLineEndings(" ")); break;
+            case Key.V when Keys.IsHeld(Key.Control): OnText(Device.Clipboard.ReplaceLineEndings(Multiline ? "\n" : " ")); break;
             case Key.Enter when Multiline: OnText("\n"); break;
             case Key.Enter: Unfocus(); break;
         }

@@ -1,3 +1,4 @@
+using Framework;
 using Hushery.Engine;
 using TrelvanUtils;
 using UGUI;
@@ -19,6 +20,7 @@ public partial class LuaManager
         }
 
         mIsStartup = true;
+        LogConsole.ForwardToRuntime = GameFrameworkImpl.Instance?.debugForwardToRuntime ?? false;
         LOG.Info("From here on only warnings and errors are logged.");
         Log.MinimumLevel = LogLevel.Warning;
         Report(EventEnum.LoadConfigStart);

@@ -30,6 +30,9 @@ public sealed record AppSettings
         public string Host { get; init; } = "";
         public string AlternateHost { get; init; } = "";
 
+        /// <summary>The game servers that developers can select, by the presets 0 to 5.</summary>
+        public Dictionary<string, string> Environments { get; init; } = [];
+
         /// <summary>By the resource types 3 to 6.</summary>
         public Dictionary<string, string> ResourceRoots { get; init; } = [];
         public string ChatHost { get; init; } = "";

@@ -13,6 +13,7 @@ public partial class CLaunchState : GameStateBase
     public override void OnStateEnter()
     {
         ABMgr.Instance.Init();
+        LogConsole.ForwardToRuntime = GameFrameworkImpl.Instance.debugForwardToRuntime;
         Log.MinimumLevel = LogLevel.Warning;
         Device.Screen.AntiAliasing = GameSettings.RenderQuality switch
         {

@@ -7,14 +7,19 @@ public static class DeveloperTools
 {
     public static bool Allowed => RunKind.Current is { HasLocalServices: true } or { IsDebugBuild: true };
 
-    /// <summary>Where the tools are not allowed, closes the form that this part of a tool lies on and answers false.</summary>
+    /// <summary>For a tool's opening hook. Where the tools are not allowed, closes its form unseen and answers false.</summary>
     internal static bool Admit(Component tool)
     {
         if (Allowed)
             return true;
 
         Log.Warning($"{tool.GetType().Name} is closed: this run has no developer tools.");
-        tool.SceneObject.GetInAncestors<CUIForm>()?.Close();
+        if (tool.SceneObject.GetInAncestors<CUIForm>() is { } form)
+        {
+            form.Close();
+            form.SceneObject.ActiveSelf = false;
+        }
+
         return false;
     }
 }

@@ -19,6 +19,7 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
     private string m_UUID = new('0', 32);
     private string m_TOKEN = "";
     private string m_Lang = "";
+    private string? tokenOfThisRun;
     private int _sendSeq;
     private bool isTokenWithheld;
 
@@ -31,21 +32,21 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
     /// <summary>The session on the game server. Each channel of login keeps its own.</summary>
     public string TOKEN
     {
-        get
-        {
-            if (TokenKey is { } key)
-                m_TOKEN = KeyValueStore.GetProtected(key);
-            return m_TOKEN;
-        }
+        get => tokenOfThisRun ?? StoredToken;
         set
         {
-            if (TokenKey is { } key)
+            if (tokenOfThisRun != null)
+                tokenOfThisRun = value;
+            else if (TokenKey is { } key)
                 KeyValueStore.SetProtected(key, value);
         }
     }
 
     /// <summary>The value of the header "token".</summary>
     internal string SentToken => isTokenWithheld ? "" : TOKEN;
+
+    /// <summary>The token with which the next start begins.</summary>
+    internal string StoredToken => TokenKey is { } key ? m_TOKEN = KeyValueStore.GetProtected(key) : m_TOKEN;
 
     public bool HasGuestToken => KeyValueStore.GetProtected(TOKEN_GUEST_LOCAL_FLAG).Length > 0;
 
@@ -85,6 +86,9 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
             isTokenWithheld = false;
         }
     }
+
+    /// <summary>For a server other than the usual one: from now on no token is stored, and no stored one is sent.</summary>
+    public void UseTokenForThisRun(string token) => tokenOfThisRun = token;
 
     protected override void Init()
     {

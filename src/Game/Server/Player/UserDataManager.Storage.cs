@@ -55,7 +55,7 @@ public partial class UserDataManager
 
     public void SaveLoginInfo()
     {
-        KeyValueStore.SetProtected(SavedLogins, SavedLogin.Write(LoginInfo, GameHttpNet.Instance.TOKEN, hwLoginInfo));
+        KeyValueStore.SetProtected(SavedLogins, SavedLogin.Write(LoginInfo, GameHttpNet.Instance.StoredToken, hwLoginInfo));
         KeyValueStore.Flush();
     }
 
