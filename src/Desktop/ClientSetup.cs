@@ -15,9 +15,9 @@ internal sealed class ClientSetup : IDisposable
     private const string OrdinaryScenario = "normal";
 
 #if DEBUG
-    public const bool IsDebugBuild = true;
+    private const bool IsDebugBuild = true;
 #else
-    public const bool IsDebugBuild = false;
+    private const bool IsDebugBuild = false;
 #endif
 
     private readonly IDisposable claim;
@@ -26,7 +26,9 @@ internal sealed class ClientSetup : IDisposable
     /// <param name="servedFolder">What the local services deliver, when it is not the build's own content.</param>
     /// <param name="device">The name of another phone: the client's data lie apart, the services' are the same.</param>
     /// <param name="keep">Goes on with the data that the scenario's last run has left.</param>
-    public ClientSetup(string userRoot, Scenario? scenario, string? servedFolder = null, string? device = null, bool keep = false)
+    /// <param name="isDebugBuild">A debug build has the developer tools with real servers too.</param>
+    public ClientSetup(
+        string userRoot, Scenario? scenario, string? servedFolder = null, string? device = null, bool keep = false, bool isDebugBuild = IsDebugBuild)
     {
         var isSpecial = scenario is not (null or { Name: OrdinaryScenario });
         var dataRoot = isSpecial ? Path.Combine(userRoot, "scenarios", scenario!.Name) : userRoot;
@@ -73,7 +75,7 @@ internal sealed class ClientSetup : IDisposable
                 TrelvanSession.ForgetStored();
         }
 
-        RunKind.Current = new RunKind(HasLocalServices: Services != null, IsDebugBuild);
+        RunKind.Current = new RunKind(HasLocalServices: Services != null, isDebugBuild);
         AppSettings.Current = app;
         SdkSettings.Current = sdk;
         Device.Facts = Device.Facts with { AppVersion = app.App.Version, PackageName = app.App.Package };

@@ -36,7 +36,9 @@ public static class Device
         get
         {
             using var process = Process.GetCurrentProcess();
-            return new(process.WorkingSet64, process.PeakWorkingSet64, GC.GetTotalMemory(false), GC.GetGCMemoryInfo().TotalCommittedBytes);
+            // The system brings the peak up to date only now and then.
+            var (used, peak) = (process.WorkingSet64, process.PeakWorkingSet64);
+            return new(used, Math.Max(used, peak), GC.GetTotalMemory(false), GC.GetGCMemoryInfo().TotalCommittedBytes);
         }
     }
 

@@ -43,16 +43,8 @@ internal static class DropDownList
         panel.Pivot = new(0, opensUp ? 0 : 1);
         panel.SizeDelta = new(control.Size.X, Math.Min(height, opensUp ? above : below));
         panel.LocalPosition = opensUp ? top : bottom;
-        var image = panel.SceneObject.AddComponent<Image>();
-        if (control.SceneObject.Get<Image>() is { Sprite: not null } shape)
-        {
-            (image.Sprite, image.Kind, image.Color) = (shape.Sprite, shape.Kind, shape.Color);
-            panel.SceneObject.AddComponent<ShapeMask>();
-        }
-        else
-        {
-            panel.SceneObject.AddComponent<RectMask>();
-        }
+        AddPaper(panel, control);
+        panel.SceneObject.AddComponent<RectMask>();
 
         var content = Child("Content", panel);
         (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 1), new(1, 1), new(0, 1));
@@ -69,8 +61,9 @@ internal static class DropDownList
         (row.AnchorMin, row.AnchorMax, row.Pivot) = (new(0, 1), new(1, 1), new(0, 1));
         row.SizeDelta = new(0, height);
         row.AnchoredPosition = new(0, -index * height);
-        var (paper, ink) = (control.Target?.Color ?? Color.White, control.Caption?.Color ?? Color.Black);
-        row.SceneObject.AddComponent<Image>().Color = index == control.Index ? Color.Lerp(paper, ink, SelectedShade) : paper;
+        var (paper, ink) = (AddPaper(row, (RectTransform)control.Transform), control.Caption?.Color ?? Color.Black);
+        if (index == control.Index)
+            paper.Color = Color.Lerp(paper.Color, ink, SelectedShade);
         row.SceneObject.AddComponent<Button>().Clicked.Add(() =>
         {
             control.Close();
@@ -82,6 +75,15 @@ internal static class DropDownList
         (label.Text, label.Alignment, label.Color, label.RaycastTarget) = (control.Entries[index], TextAlignment.MiddleLeft, ink, false);
         if (control.Caption.Exists())
             (label.Font, label.Size) = (control.Caption.Font, control.Caption.Size);
+    }
+
+    /// <summary>An image that looks like the control's own; white where that has none.</summary>
+    private static Image AddPaper(RectTransform rect, RectTransform control)
+    {
+        var paper = rect.SceneObject.AddComponent<Image>();
+        if (control.SceneObject.Get<Image>() is { } own)
+            (paper.Sprite, paper.Kind, paper.Color) = (own.Sprite, own.Kind, own.Color);
+        return paper;
     }
 
     private static RectTransform Fill(string name, Transform parent)

@@ -157,6 +157,10 @@ public class ControlTests : IDisposable
         PointerInput.KeyDown(Key.Control);
         Type(Key.V);
         Assert.Equal("one two t", field.Text);
+
+        (field.Multiline, field.Text, Device.Clipboard) = (true, "", "a\r\n\tb");
+        Type(Key.V);
+        Assert.Equal("a\n\tb", field.Text);
     }
 
     [Fact]
