@@ -45,7 +45,8 @@ public class GateTests : CoreTest
 
         Assert.Equal(isDebugBuild ? 0 : forms.Length, client.Lines.ToString().AsSpan().Count("this run has no developer tools"));
         client.Step();
-        client.LoggedNoError();
+        // There is no store without the local services.
+        client.LoggedNoError("支付初始化失败");
 
         bool HasFetchedTheBundle() => servers.Requests.Any(request => servers.Resources.BundleAt(request.Path) == "assets/bundle/debug.ab");
     }

@@ -17,7 +17,11 @@ public class ServerRoads : ToolRoad
     {
         // With the first one's accounts, as the publisher's are the same for all game servers.
         Copy(Path.Combine(Data, "services"), Path.Combine(Temp, "second"));
-        await using var second = LocalServer.Start(new LocalServerOptions { DataFolder = Path.Combine(Temp, "second") });
+        await using var second = LocalServer.Start(new LocalServerOptions
+        {
+            DataFolder = Path.Combine(Temp, "second"),
+            Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
+        });
         var oldToken = Net.TOKEN;
         Client.TapRow("Server selection");
         Assert.True(Form.TokenInput.Text == oldToken && !RunningClient.Text.Contains(oldToken));
