@@ -21,6 +21,7 @@ return {
     "shop.pass",
 
     "me.me",
+    "me.services",
     "me.testchat",
     "account.account",
     "account.switch",

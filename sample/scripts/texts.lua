@@ -115,6 +115,15 @@ texts.me = {
     testChat = "Test chat",
 }
 
+texts.services = {
+    section = "Help",
+    support = "Support",
+    rate = "Rate Hushery",
+    thanks = "Thank you",
+    agreements = "Agreements",
+    agreementsFailed = "The agreements could not be loaded.",
+}
+
 texts.devtools = {
     title = "Developer tools",
     failed = "\"%s\" has failed. The log says why.",

@@ -1,5 +1,8 @@
 using Trelvan.SDK.Modules.Account;
 using Trelvan.SDK.Modules.EventCollection;
+using Trelvan.SDK.Modules.Push;
+using Trelvan.SDK.Modules.Rating;
+using Trelvan.SDK.Modules.Support;
 using TrelvanUtils;
 
 namespace Hushery.DeviceServices;
@@ -17,6 +20,9 @@ public static class DeviceStandIns
         NativeValues.Register();
         TrelvanPaymentClientProxy.Register(services);
         GoogleSdk.Store = new DirectStoreStandIn(services);
+        PushNotificationHelper.Platform = new PushStandIn(services);
+        DistributorAppStoreHelper.Platform = new StorePage();
+        MurlodeskHelper.Platform = new SupportStandIn(services);
         NativeStandIns.Register();
         NativeStandIns.Google = new GoogleStandIn(services);
         FacebookUtil.Client = new FacebookStandIn(services);

@@ -11,6 +11,10 @@ internal static class AreaList
         new StreamArea(services),
         new IncidentArea(services),
         new AccountArea(services),
+        new PolicyArea(services),
+        new RatingArea(services),
+        new PushArea(services),
+        new SupportArea(services),
         new SignInArea(services),
 
         // Players

@@ -6,6 +6,9 @@ public sealed partial class AccountArea
 {
     private const int SingleSignOnLifecycle = 3600;
 
+    // Clients go on using a web token for this long after its expiry.
+    private const int SingleSignOnGrace = 300;
+
     internal override void Register(Routes routes)
     {
         const string member = "/ums/member/", simulator = "/client/login_server_simulator/";
@@ -99,8 +102,14 @@ public sealed partial class AccountArea
 
     private object SingleSignOn(ServiceCall call)
     {
-        Caller(call);
-        return new { sso_token = Secrets.NewToken(), expires_at = Now + SingleSignOnLifecycle };
+        var (token, expires) = (Secrets.NewToken(), Now + SingleSignOnLifecycle);
+        Db.Execute(
+            """
+            DELETE FROM web_tokens WHERE expires <= @Now;
+            INSERT INTO web_tokens VALUES (@hash, @Id, @expires + @SingleSignOnGrace);
+            """,
+            new { hash = Secrets.Hash(token), Caller(call).Id, Now, expires, SingleSignOnGrace });
+        return new { sso_token = token, expires_at = expires };
     }
 
     private object CheckPair(ServiceCall call) => Caller(call).Id == call.Text("trelvanid") ? new { } : throw new Refusal(TokenExpired);

@@ -24,6 +24,8 @@ public sealed partial class AccountArea : ServiceArea
             id TEXT PRIMARY KEY, device TEXT UNIQUE, is_banned INTEGER NOT NULL DEFAULT 0);
         CREATE TABLE IF NOT EXISTS account_tokens (
             hash TEXT PRIMARY KEY, account TEXT NOT NULL REFERENCES accounts, expires INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS web_tokens (
+            hash TEXT PRIMARY KEY, account TEXT NOT NULL REFERENCES accounts, expires INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS account_platforms (
             account TEXT NOT NULL REFERENCES accounts, platform TEXT NOT NULL, key TEXT NOT NULL,
             PRIMARY KEY (account, platform), UNIQUE (platform, key));
@@ -50,6 +52,12 @@ public sealed partial class AccountArea : ServiceArea
     internal Account? Holder(string token) =>
         Db.QuerySingleOrDefault<Account>(
             "SELECT accounts.* FROM accounts JOIN account_tokens ON account = id WHERE hash = @hash AND expires > @Now",
+            new { hash = Secrets.Hash(token), Now });
+
+    /// <summary>The account of a web token that still serves, unless it is banned.</summary>
+    internal Account? WebHolder(string token) =>
+        Db.QuerySingleOrDefault<Account>(
+            "SELECT accounts.* FROM accounts JOIN web_tokens ON account = id WHERE hash = @hash AND expires > @Now AND NOT is_banned",
             new { hash = Secrets.Hash(token), Now });
 
     /// <summary>The device's guest account, made only when there is none: clients repeat a request whose answer is lost.</summary>

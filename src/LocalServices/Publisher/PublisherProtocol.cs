@@ -35,7 +35,8 @@ internal static class PublisherProtocol
     {
         var keys = services.Area<KeyArea>();
         var isLegacy = request.Path.StartsWith("/client/", StringComparison.Ordinal)
-            || request.Path.StartsWith("/api/", StringComparison.Ordinal);
+            || request.Path.StartsWith("/api/", StringComparison.Ordinal)
+            || request.Path.StartsWith("/appdist/", StringComparison.Ordinal);
         return isLegacy
             ? RequestSignature.CheckLegacy(request, keys.FindSigningKey)
             : RequestSignature.CheckGateway(request, keys.FindSigningKey, services.Clock.Now);

@@ -74,7 +74,7 @@ internal static partial class RequestSignature
     private static string Resource(string path)
     {
         var prefix = path.StartsWith("/api/", StringComparison.Ordinal) ? "/api/" : "/client/";
-        return path.Contains(prefix) ? path.Replace(prefix, "") : "";
+        return path.Replace(prefix, "");
     }
 
     // Of two names one of which begins with the other, neither goes first: they keep the order in which they came,

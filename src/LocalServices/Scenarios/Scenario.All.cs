@@ -54,6 +54,7 @@ public sealed partial record Scenario
         new("no-video") { HasVideos = false },
         .. OfAccounts,
         .. OfReporting,
+        .. OfServices,
         .. OfReading,
         .. OfPayments,
     ];

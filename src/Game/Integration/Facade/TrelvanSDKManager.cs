@@ -65,12 +65,6 @@ public partial class TrelvanSDKManager : Singleton<TrelvanSDKManager>
         return GameId;
     }
 
-    /// <summary>Prepares the pictures of the support panel, which is still to come.</summary>
-    public void MurloInit() { }
-
-    /// <summary>Opens the support panel.</summary>
-    public void OpenMurlo() { }
-
     public TrelvanAppRatingStatus? GetRatingStatus() => _appconfig.GetAppRatingStatus();
 
     private void StartFlow()

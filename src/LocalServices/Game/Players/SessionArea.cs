@@ -9,18 +9,19 @@ internal sealed class SessionArea(ServiceContext services) : ServiceArea(service
         """
         CREATE TABLE IF NOT EXISTS first_actions (
             player INTEGER NOT NULL REFERENCES players, action INTEGER NOT NULL, PRIMARY KEY (player, action));
+        CREATE TABLE IF NOT EXISTS store_ratings (player INTEGER PRIMARY KEY REFERENCES players);
         """;
 
     internal override void Register(Routes routes)
     {
         routes.Player("GET", "api_getUserInfo", (_, player) => UserInfo(player));
+        routes.Player("POST", "api_setUserInfo", SetUserInfo);
         routes.Player("POST", "api_saveFirstActionLog", SaveFirstAction);
         routes.Player("GET", "api_getFirstActionLog", (_, player) => FirstActions(player));
         routes.Game("GET", "api_getIpInfo", _ => new { ip = Ip, country_code = Country, query = Ip, status = "success" });
         routes.Game("GET", "api_getdisjunctor", _ => new { disjunctor = Array.Empty<object>() });
 
         // Taken, and not kept.
-        routes.Player("POST", "api_setUserInfo", (_, _) => null);
         routes.Game("POST", "api_checkLoginInfo", _ => null);
         routes.Game("POST", "api_uploadErrorLog", _ => null);
         routes.Game("POST", "api_log", _ => null);
@@ -42,13 +43,21 @@ internal sealed class SessionArea(ServiceContext services) : ServiceArea(service
                 status = player.Status,
                 pay_total = Area<OrderBook>().Bought(player.Id).Count > 0 ? 1 : 0,
                 is_old = Area<ReadingArea>().HasSavedAStep(player.Id) ? 1 : 0,
-                is_store_score = 1,
+                is_store_score = Db.ExecuteScalar<int>("SELECT count(*) FROM store_ratings WHERE player = @Id", player),
                 free_key = 1,
                 end_time = Area<FreeKeyArea>().EndOfWait(player.Id),
                 current_time = $"{Now}",
             },
             ip_info = new { ip = Ip, country_code = Country },
         };
+    }
+
+    /// <summary>Of all its changes, only the mark that the player has rated the app is kept.</summary>
+    private object? SetUserInfo(ServiceCall call, Player player)
+    {
+        if (call.Text("change_type") == "3" && call.Text("value") == "1")
+            Db.Execute("INSERT OR IGNORE INTO store_ratings VALUES (@Id)", player);
+        return null;
     }
 
     private object SaveFirstAction(ServiceCall call, Player player)

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Core;
 
 namespace Trelvan.SDK.Foundation;
@@ -8,6 +9,8 @@ public static class HostActivityBridge
     private static readonly ProcessWide<List<ActivityResultHandler>> handlers = new(() => []);
 
     public delegate void ActivityResultHandler(int requestCode, int resultCode, IReadOnlyDictionary<string, string>? extras);
+
+    public static HostActivity? CurrentActivity() => HostActivity.CurrentActivity;
 
     public static void AddActivityResultListener(ActivityResultHandler handler) => handlers.Value.Add(handler);
 

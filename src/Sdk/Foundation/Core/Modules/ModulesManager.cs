@@ -8,7 +8,9 @@ using Trelvan.SDK.Modules.I18N;
 using Trelvan.SDK.Modules.Incidents;
 using Trelvan.SDK.Modules.Mock;
 using Trelvan.SDK.Modules.Payment;
+using Trelvan.SDK.Modules.Push;
 using Trelvan.SDK.Modules.Rating;
+using Trelvan.SDK.Modules.Support;
 
 namespace Trelvan.SDK.Core;
 
@@ -26,6 +28,11 @@ public sealed class ModulesManager
         Register(Module.EventCollection, () => new TrelvanEventCollection(Configuration, null));
         Register(Module.IncidentCollector, () => new TrelvanIncidentCollector(Configuration, null));
         Register(Module.InAppPurchase, () => new TrelvanInAppPurchase(Configuration, null));
+        Register(Module.FCMPushNotification, () => new TrelvanFCMPushNotification(Configuration, null));
+        Register(Module.GeTuiPushNotification, () => new TrelvanGeTuiPushNotification(Configuration, null));
+        Register(Module.APNSPushNotification, () => new TrelvanAPNSPushNotification(Configuration, null));
+        Register(Module.PushTask, () => new TrelvanPushTask(Configuration, null));
+        Register(Module.Murlodesk, () => TrelvanMurlodesk.SharedInstance(Configuration, null));
         Register(Module.I18N, () => new TrelvanI18N(Configuration, null));
         Register(Module.AccountManagementGuideline, () => TrelvanAccountManagementGuideline.SharedInstance(Configuration, null));
         Register(Module.MemberManagerUI, () => new TrelvanAccountUI(Configuration, null));
@@ -71,6 +78,24 @@ public sealed class ModulesManager
     public TrelvanI18N GetI18N() => (TrelvanI18N)Get(Module.I18N)!;
 
     public TrelvanInAppPurchase GetInAppPurchase() => (TrelvanInAppPurchase)Get(Module.InAppPurchase)!;
+
+    public TrelvanFCMPushNotification GetFCMPushNotification() => (TrelvanFCMPushNotification)Get(Module.FCMPushNotification)!;
+
+    public TrelvanGeTuiPushNotification GetGeTuiPushNotification() => (TrelvanGeTuiPushNotification)Get(Module.GeTuiPushNotification)!;
+
+    public TrelvanAPNSPushNotification GetAPNSPushNotification() => (TrelvanAPNSPushNotification)Get(Module.APNSPushNotification)!;
+
+    /// <summary>The module of the configuration's push plan.</summary>
+    public BasePushNotification GetPushNotification() => Configuration.RemoteNotificationServicePlanEnumeration switch
+    {
+        TrelvanRemoteNotificationServicePlanEnumeration.APNS => GetAPNSPushNotification(),
+        TrelvanRemoteNotificationServicePlanEnumeration.PreferedBranded => GetGeTuiPushNotification(),
+        _ => GetFCMPushNotification(),
+    };
+
+    public TrelvanPushTask GetPushTask() => (TrelvanPushTask)Get(Module.PushTask)!;
+
+    public TrelvanMurlodesk GetMurlodesk() => (TrelvanMurlodesk)Get(Module.Murlodesk)!;
 
     /// <param name="informType">Counts only when the module is made.</param>
     public TrelvanAgreementSigning GetAgreementSigning(string? informType) => (TrelvanAgreementSigning)(Get(Module.AgreementSigning)

@@ -108,7 +108,11 @@ public sealed partial class Drovik : INotificationObserver
     }
 
     /// <summary>Call after the login: starts what needs an account, then loads the products.</summary>
-    public void Startup(TrelvanSession session, TrelvanLoadResultListener? loadResultListener) => LoadProducts(null, loadResultListener);
+    public void Startup(TrelvanSession session, TrelvanLoadResultListener? loadResultListener)
+    {
+        StartServices();
+        LoadProducts(null, loadResultListener);
+    }
 
     public void PrepareEventCollection(TrelvanOnPreparedDelegate? onPrepared) => GameCall.Run(() => onPrepared?.Invoke(TrelvanError.NoneError()));
 

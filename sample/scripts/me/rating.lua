@@ -1,0 +1,83 @@
+-- Asks whether the player likes the app. "Yes" leads to the store, "no" to stars and a text for the publisher.
+local Motion = require "frame.motion"
+local Objects = require "logic.objects"
+local Server = require "logic.server"
+local texts = require("texts").services
+local engine = host.Hushery.Engine
+
+local LIKE, FEEDBACK = 1, 2
+local MINIMIZED = 2
+local STARS = 5
+
+local View = logic.UIMgr:Register("Rating", "Assets/Bundle/UI/Rating/Rating.prefab")
+
+function View:OnOpen()
+    self.stars = 0
+    self.field = self:Find("Body/Feedback/Field", engine.InputField)
+    self.field.Changed:Add(function() self:ShowSend() end)
+    self:OnClick("Header/Back", function() self:Close() end)
+    self:OnClick("Body/Question/Yes", function() self:Request(LIKE, "") end)
+    self:OnClick("Body/Question/No", function() self:AskWhy() end)
+    self:OnClick("Body/Feedback/Send", function() self:Request(FEEDBACK, self.field.Text) end)
+    for star = 1, STARS do
+        self:OnClick("Body/Feedback/Stars/" .. star, function() self:Give(star) end)
+    end
+    Motion.Enter(self:Find("Body"))
+end
+
+function View:AskWhy()
+    self:Find("Body/Question").ActiveSelf = false
+    self:Find("Body/Feedback").ActiveSelf = true
+    self:ShowSend()
+    Motion.Enter(self:Find("Body"))
+end
+
+function View:Give(stars)
+    self.stars = stars
+    for star = 1, STARS do
+        local object = self:Find("Body/Feedback/Stars/" .. star)
+        Objects.Show(object, "Given", star <= stars)
+        Objects.Show(object, "Empty", star > stars)
+    end
+end
+
+function View:ShowSend()
+    local hasText = self.field.Text:find("%S") ~= nil
+    self:Find("Body/Feedback/Send", engine.Button).Interactable = hasText
+    self:Find("Body/Feedback/Send", engine.Group).Alpha = hasText and 1 or 0.5
+end
+
+-- A failure is never answered, so the screen waits for nothing.
+function View:Request(choice, text)
+    self:Close()
+    host.LuaHelper.RequestRating(choice, text, tostring(self.stars))
+end
+
+function GameHelper.SetTrelvanPlatformComplet()
+    Server.Call("SetUserRating", { 1 })
+end
+
+function GameHelper.SetFeedbackSend()
+    host.UITipsMgr.Open():PopupTips(texts.thanks, false, 0)
+end
+
+local function isMinimized()
+    local status = host.TrelvanSDKManager.Instance:GetRatingStatus()
+    return status ~= nil and status:GetMode() == MINIMIZED
+end
+
+local Rating = {}
+
+function Rating.IsOffered()
+    return GameHelper.isRating or isMinimized()
+end
+
+function Rating.Open()
+    if isMinimized() then
+        host.LuaHelper.RequestRating(LIKE, "", "")
+    else
+        logic.UIMgr:Open(View.id)
+    end
+end
+
+return Rating

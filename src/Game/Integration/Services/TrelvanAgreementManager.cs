@@ -1,0 +1,93 @@
+using Hushery.Engine;
+using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Modules.Agreements;
+using UGUI;
+
+/// <summary>Has the player sign the publisher's agreements. Every status request ends in the popup or in the scripts' next window.</summary>
+[ScriptVisible]
+public class TrelvanAgreementManager : Singleton<TrelvanAgreementManager>
+{
+    /// <summary>What the popup shows.</summary>
+    public TrelvanAgreementSigningFile? trelvanAgreementSigningStatus;
+
+    /// <summary>All agreements of the game; null until they have arrived.</summary>
+    public List<TrelvanAgreement>? TrelvanAgreementList;
+
+    private TrelvanAgreementSigning _agreementSigning = null!;
+
+    protected override void Init()
+    {
+        _agreementSigning = DrovikInstance.Get().GetPreparedAgreementSigning();
+        RequestAssigned(agreements => TrelvanAgreementList = agreements);
+    }
+
+    public void OnRequestStatusAsapClick() => _agreementSigning.Signing().InformAsap(ShowSigningDialog);
+
+    public void OnRequestStatusKindlyClick() => _agreementSigning.Signing().InformKindly(ShowSigningDialog);
+
+    public void OnRequestStatusCustomClick()
+    {
+        UINetLoadingMgr.Instance.Show();
+        _agreementSigning.Signing().InformIfMatch("kindly", (error, status) =>
+        {
+            UINetLoadingMgr.Instance.Close();
+            ShowSigningDialog(error, status);
+        });
+    }
+
+    public void OnRequestAgreementSettingClick() => RequestAssigned(ShowAgreements);
+
+    public void OnRequestAgreementSignedClick() => _agreementSigning.Termination().RequestAssignedAgreements((error, file, _) =>
+    {
+        if (file == null)
+        {
+            LOG.Error("The signed agreements could not be loaded: " + error.GetReadableUniqueCode());
+            return;
+        }
+        ShowAgreements(file.GetAgreements());
+        ShowSignedDialog(file);
+    });
+
+    /// <summary>Shows an agreement's text in the browser.</summary>
+    public static void OpenPage(TrelvanAgreement agreement) => Device.OpenAddress(agreement.URL ?? "");
+
+    internal static void ShowNextWindow() => LuaManager.Instance?.Execute("GameController.WindowConfig:ShowNextWindow()");
+
+    /// <summary>After a failure the player is asked again at the next status request.</summary>
+    internal void Sign(TrelvanAgreementSigningFile? file) => _agreementSigning.Sign(file, error =>
+    {
+        if (error.IsOccurred())
+            LOG.Error("The agreements could not be signed: " + error.GetCode());
+    });
+
+    private static void ShowAgreements(List<TrelvanAgreement>? agreements)
+    {
+        if (agreements is not { Count: > 0 })
+            LOG.Info("No agreements are configured on the server.");
+        foreach (var x in agreements ?? [])
+            LOG.Info($"{x.ID}\nLocalizedName={x.LocalizedName}\nTitle={x.Title}\nType={x.Type}\nVersion={x.Version}\nInnerVersion={x.InnerVersion}\nURL={x.URL}");
+    }
+
+    private static void ShowSignedDialog(TrelvanAgreementSigningFile file) =>
+        LOG.Info($"\nLocalizedTitle={file.LocalizedTitle}\nLocalizedCaption={file.LocalizedCaption}\nLocalizedActionSign={file.LocalizedActionSign}");
+
+    private void ShowSigningDialog(TrelvanError error, TrelvanAgreementSigningStatus? status)
+    {
+        if (status?.PrepareFileToBeSigned(null) is { } file)
+        {
+            trelvanAgreementSigningStatus = file;
+            if (CUIManager.Instance.OpenForm(UIFormName.Announcement, false, true, false) != null)
+                return;
+        }
+        LOG.Info(error.IsOccurred() ? "The signing status: " + error.GetReadableUniqueCode() : "Nothing is to be signed here; ask again after 24 hours.");
+        ShowNextWindow();
+    }
+
+    private void RequestAssigned(Action<List<TrelvanAgreement>> loaded) => _agreementSigning.RequestAssignedAgreements((error, assigned) =>
+    {
+        if (assigned == null)
+            LOG.Error("The agreements could not be loaded: " + error.GetReadableUniqueCode());
+        else
+            loaded(assigned.Agreements);
+    });
+}
