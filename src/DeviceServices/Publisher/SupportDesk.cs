@@ -22,6 +22,7 @@ internal sealed partial class SupportDesk(ServiceLink services) : IMurlodesk
     {
         if (sheet is { IsOpen: true })
             return;
+        isAway = false;
         if (!services.IsAvailable)
         {
             sheet = SystemSheet.Show(Blank with { Text = "Support is unavailable" });
