@@ -1,4 +1,5 @@
 -- Asks whether the player likes the app. "Yes" leads to the store, "no" to stars and a text for the publisher.
+local Hooks = require "start.hooks"
 local Motion = require "frame.motion"
 local Objects = require "logic.objects"
 local Server = require "logic.server"
@@ -60,6 +61,9 @@ end
 function GameHelper.SetFeedbackSend()
     host.UITipsMgr.Open():PopupTips(texts.thanks, false, 0)
 end
+
+-- Sets GameHelper.isRating unless the player has rated already.
+Hooks.HomeIsUp.Add(host.LuaHelper.initAppRating)
 
 local function isMinimized()
     local status = host.TrelvanSDKManager.Instance:GetRatingStatus()

@@ -34,7 +34,8 @@ internal sealed partial class SupportDesk : ITrelvanRepaymentListener
     {
     }
 
-    public void OnTransactionPurchaseFinished(TrelvanError error, TrelvanProduct? item) => ComeBack("Thank you. Your payment has arrived.");
+    // Also the answer to a purchase that is still to be paid.
+    public void OnTransactionPurchaseFinished(TrelvanError error, TrelvanProduct? item) => ComeBack("Thank you. Your order is placed.");
 
     public void OnGatewayFailed(TrelvanError error, TrelvanProduct? item) => ComeBack("You have paid. The payment will be passed on by itself.");
 

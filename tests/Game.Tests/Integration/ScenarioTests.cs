@@ -149,6 +149,7 @@ public class ScenarioTests
         IReadOnlyList<Scenario>[] families =
         [
             Scenario.OfAccounts,
+            Scenario.OfServices,
             Scenario.OfReading,
             Scenario.OfPayments,
         ];

@@ -32,10 +32,10 @@ public sealed class SupportRoadTests
     }
 
     [Theory]
-    [InlineData("Buy", "Your payment has arrived")]
+    [InlineData("Buy", "Your order is placed")]
     [InlineData("Cancel", "Nothing was paid")]
     [InlineData("Decline the card", "did not go through")]
-    [InlineData("Pay later", "passed on by itself")]
+    [InlineData("Pay later", "Your order is placed")]
     public void PayingAgainLeadsToTheStoreAndBack(string atTheStore, string outcome)
     {
         using var client = AtTheDesk();
