@@ -19,6 +19,6 @@ internal sealed record Leftovers(int Objects, int Textures, int Tweens, int Time
         return new(ObjectRegistry.All<SceneObject>().Count, ObjectRegistry.All<Texture>().Count, Hidden<IList>(typeof(Tweens), "running").Count, timers, listeners);
     }
 
-    private static T Hidden<T>(Type type, string field, object? owner = null) =>
+    public static T Hidden<T>(Type type, string field, object? owner = null) =>
         (T)type.GetField(field, BindingFlags.Static | BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(owner)!;
 }

@@ -68,15 +68,20 @@ public partial class TrelvanSDKManager
     private void ChangePlayer(HttpInfoReturn<ThirdPartyReturnInfo> login)
     {
         retries = 0;
-        var user = UserDataManager.Instance;
         GameHttpNet.Instance.TakeToken(login.data!.token);
-        user.SaveLoginInfo();
+        UserDataManager.Instance.SaveLoginInfo();
+        StartScriptsAnew(login);
+    }
 
+    /// <summary>Ends the scripts with all that was the last player's, and starts them again.</summary>
+    /// <param name="login">The next player's, if that has been made already.</param>
+    internal void StartScriptsAnew(HttpInfoReturn<ThirdPartyReturnInfo>? login = null)
+    {
         LuaManager.Instance?.Stop();
         // A launch that has failed waits for the press in its alert.
         CUIManager.Instance.CloseAllForm(IsLaunching ? [UIFormName.NetworkAlert, UIFormName.AlertUiForm] : null, true, true);
         ForgetPlayer();
-        user.thirdPartyLoginInfo = login;
+        UserDataManager.Instance.thirdPartyLoginInfo = login;
 
         // Whichever of launch and login ends last starts the scripts.
         if (!IsLaunching)

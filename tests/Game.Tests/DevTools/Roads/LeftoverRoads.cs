@@ -1,6 +1,5 @@
-using System.Collections;
-using System.Reflection;
 using Hushery.Engine;
+using Hushery.Game.Tests.Integration;
 
 namespace Hushery.Game.Tests.DevTools.Roads;
 
@@ -15,23 +14,16 @@ public class LeftoverRoads : ToolRoad
         for (var round = 0; round < 3; round++)
             Round();
         Assert.Equal(before, Count());
-        Assert.Single(Private<List<ILogSink>>(typeof(Log), "sinks").OfType<LogHistory>());
+        Assert.Single(Leftovers.Hidden<List<ILogSink>>(typeof(Log), "sinks").OfType<LogHistory>());
         Client.LoggedNoError();
     }
 
-    private static T Private<T>(Type type, string field, object? of = null) =>
-        (T)type.GetField(field, BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance)!.GetValue(of)!;
-
-    private (string Objects, int Timers, int Routines, int Tweens) Count()
+    private Leftovers Count()
     {
-        // Until the banner of the start and the buttons' tweens are over.
+        // Until the banner of the start and the buttons' tweens are over, and the sweep has let the templates go.
         Client.Pass(20);
-        var inScene = ObjectRegistry.All<SceneObject>().Where(one => !one.IsTemplate && one.GetInAncestors<CUITableView>() == null);
-        return (
-            string.Join('\n', inScene.Select(one => one.Path).Order()),
-            Private<List<CTimer>[]>(typeof(CTimerManager), "m_timers", CTimerManager.Instance).Sum(timers => timers.Count),
-            Private<ICollection>(typeof(Component).Assembly.GetType("Hushery.Engine.Routines")!, "running").Count,
-            Private<ICollection>(typeof(Tweens), "running").Count);
+        Resources.UnloadUnused();
+        return Leftovers.Count();
     }
 
     private void Round()

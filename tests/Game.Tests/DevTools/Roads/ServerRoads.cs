@@ -107,7 +107,6 @@ public class ServerRoads : ToolRoad
     private void ConfirmAndSeeTheHomeScreen()
     {
         Client.Press("OK");
-        Client.Until(() => LaunchLoadingForm.Current != null);
-        Client.SeesTheEnd();
+        Client.SeesANewStart();
     }
 }

@@ -37,14 +37,11 @@ public static class ServerSelection
     }
 
     /// <summary>Starts the scripts again, which log in. In a later frame: the caller's own environment ends with it.</summary>
-    public static void LogInAnew() => LoomUtil.QueueOnMainThread(_ =>
+    public static void LogInAnew()
     {
-        if (LuaManager.Instance is not { } scripts)
-            return;
-
-        scripts.mIsStartup = false;
-        scripts.Startup();
-    }, null);
+        if (DeveloperTools.Allowed)
+            LoomUtil.QueueOnMainThread(_ => TrelvanSDKManager.Instance.StartScriptsAnew(), null);
+    }
 
     private static string Entry(Dictionary<string, string> addresses, int preset) =>
         addresses.GetValueOrDefault(preset.ToString(CultureInfo.InvariantCulture), "");
