@@ -1,4 +1,5 @@
 -- The sections of the developer tools that open the SDK's own panels.
+local Hooks = require "start.hooks"
 local devtools = require "devtools.devtools"
 
 local function addSection(section, firstOrder, entries)
@@ -8,6 +9,18 @@ local function addSection(section, firstOrder, entries)
 end
 
 if not host.DeveloperTools.Allowed then return end
+
+-- They would go on showing the last player.
+Hooks.Shutdown.Add(host.SdkPanelHost.CloseAll)
+
+local accounts = host.SdkAccountEntries
+addSection("SDK accounts", 400, {
+    { "Profile", accounts.Profile },
+    { "Session expired", accounts.SessionExpired },
+    { "Signed in elsewhere", accounts.SignedInElsewhere },
+    { "Style", accounts.ChangeStyle },
+    { "Check my session", accounts.CheckSession },
+})
 
 local agreements, rating, services = host.SdkAgreementEntries, host.SdkRatingEntries, host.SdkServiceEntries
 addSection("SDK services", 500, {

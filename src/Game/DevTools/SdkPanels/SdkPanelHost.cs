@@ -2,7 +2,8 @@ using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 /// <summary>The overlay on which developers open the SDK's panels, which the game itself never shows.</summary>
-internal static class SdkPanelHost
+[ScriptVisible]
+public static class SdkPanelHost
 {
     private const string Folder = "TrelvanSDK/";
 
@@ -11,7 +12,7 @@ internal static class SdkPanelHost
     static SdkPanelHost() => ProcessState.Register(() => canvas = null);
 
     /// <summary>Runs an entry of the developer tools, unless this run has none.</summary>
-    public static void Run(Action entry)
+    internal static void Run(Action entry)
     {
         if (DeveloperTools.Allowed)
             entry();
@@ -20,7 +21,7 @@ internal static class SdkPanelHost
     }
 
     /// <summary>A fresh copy above all other panels. It takes the place of an earlier one of its name.</summary>
-    public static SceneObject Open(string template)
+    internal static SceneObject Open(string template)
     {
         if (!canvas.Exists())
             canvas = SceneObject.Copy(Load("Host"), null);
@@ -33,14 +34,14 @@ internal static class SdkPanelHost
     }
 
     /// <inheritdoc cref="Open(string)"/>
-    public static T Open<T>(string template) where T : SdkTemplatePanel
+    internal static T Open<T>(string template) where T : SdkTemplatePanel
     {
         var panel = Open(template).GetBelow<T>() ?? throw new InvalidOperationException($"The template '{template}' has no {typeof(T).Name}.");
         panel.SetI18N(DrovikInstance.Get().GetPreparedI18N());
         return panel;
     }
 
-    public static SceneObject Load(string template) =>
+    internal static SceneObject Load(string template) =>
         Resources.Load<SceneObject>(Folder + template) ?? throw new InvalidOperationException($"There is no template '{Folder}{template}'.");
 
     public static void CloseAll()
@@ -49,13 +50,13 @@ internal static class SdkPanelHost
         canvas = null;
     }
 
-    public static void Toast(string text) => UITipsMgr.Open()?.ShowTips(text, false, 2);
+    internal static void Toast(string text) => UITipsMgr.Open()?.ShowTips(text, false, 2);
 
     /// <summary>Covers the screen until a request has been answered through <see cref="Succeeded"/>.</summary>
-    public static void Wait() => TrelvanCommonLoadingDialog.ShowDialog();
+    internal static void Wait() => TrelvanCommonLoadingDialog.ShowDialog();
 
     /// <summary>Ends the wait. A failure is told with its code.</summary>
-    public static bool Succeeded(TrelvanError error)
+    internal static bool Succeeded(TrelvanError error)
     {
         TrelvanCommonLoadingDialog.HideDialog();
         if (error.IsOccurred())

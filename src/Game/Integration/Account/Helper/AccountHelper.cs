@@ -47,14 +47,14 @@ public partial class AccountHelper
     public SwitchOperationType CheckCandidateResult(string? trelvanId, TrelvanLoginType loginType) =>
         (SwitchOperationType)SdkHelper.CheckCandidateResult(trelvanId, loginType, Guideline.GetUserProfile());
 
-    private static TrelvanThirdPartyAuthorizationProfile Google(string token, TrelvanGoogleAccountTokenType tokenType)
+    internal static TrelvanThirdPartyAuthorizationProfile Google(string token, TrelvanGoogleAccountTokenType tokenType)
     {
         var credential = new TrelvanGoogleAccountAuthenticationProfile();
         credential.SetTokenType(tokenType);
         return Filled(credential, TrelvanLoginType.GooglePlus, token);
     }
 
-    private static TrelvanThirdPartyAuthorizationProfile Facebook(string token) => Filled(new(), TrelvanLoginType.Facebook, token);
+    internal static TrelvanThirdPartyAuthorizationProfile Facebook(string token) => Filled(new(), TrelvanLoginType.Facebook, token);
 
     private static TrelvanThirdPartyAuthorizationProfile GameCenter(string token) =>
         Filled(new TrelvanGameCenterAccountAuthenticationProfile(), TrelvanLoginType.GameCenter, token);
