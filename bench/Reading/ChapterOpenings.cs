@@ -20,7 +20,7 @@ public class ChapterOpenings
 
         var (early, late) = (OpenAndCount(client, 1..6), OpenAndCount(client, 6..51));
         Console.WriteLine($"// after 5: {early}\n// after 50: {late}");
-        Assert.Equal(early.Counts, late.Counts);
+        Assert.Equal((early.Counts, early.Textures), (late.Counts, late.Textures));
         Assert.True(late.Managed - early.Managed < MostGrowth && late.Script - early.Script < MostGrowth);
         client.LoggedNoError();
     }
@@ -42,8 +42,9 @@ public class ChapterOpenings
             GC.WaitForPendingFinalizers();
             client.Step();
         }
-        return new(Leftovers.Count(), GC.GetTotalMemory(true), Convert.ToInt64(client.Lua("return collectgarbage('count') * 1024")));
+        return new(
+            Leftovers.Count(), ObjectRegistry.All<Texture>().Count, GC.GetTotalMemory(true), Convert.ToInt64(client.Lua("return collectgarbage('count') * 1024")));
     }
 
-    private sealed record Remains(Leftovers Counts, long Managed, long Script);
+    private sealed record Remains(Leftovers Counts, int Textures, long Managed, long Script);
 }

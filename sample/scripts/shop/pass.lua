@@ -30,15 +30,18 @@ end
 
 Rows.Me:Add({ section = texts.passSection, order = 50, title = texts.pass, detail = detail, action = buy })
 
+local function redraw()
+    Rows.Me:Changed()
+end
+
+host.EventDispatcher.AddMessageListener(host.EventEnum.GetuserpaymallidStatChack, redraw)
+Hooks.Shutdown.Add(function()
+    host.EventDispatcher.RemoveMessageListener(host.EventEnum.GetuserpaymallidStatChack, redraw)
+end)
+
 Hooks.HomeIsUp.Add(function()
-    local user = host.UserDataManager.Instance
-    -- The top bar is there as long as the player is.
-    logic.UIMgr:GetView2(logic.uiid.UIMainTopForm):Listen(host.EventEnum.GetuserpaymallidStatChack, function()
-        Rows.Me:Changed()
-    end)
-    -- What is stored may be the last player's. Who never paid holds no pass, and asking would use up the shop's hint for newcomers.
-    user.Getuserpaymallid = nil
-    if user:IsPayUser() then
+    -- Who never paid holds no pass, and asking would use up the shop's hint for newcomers.
+    if host.UserDataManager.Instance:IsPayUser() then
         host.SdkMgr.Instance:GetOwnProductIDS()
     end
 end)

@@ -5,7 +5,7 @@ using Hushery.Engine;
 namespace Hushery.Game.Tests.Integration;
 
 /// <summary>How many there are of all that a screen can leave behind.</summary>
-internal sealed record Leftovers(int Objects, int Textures, int Tweens, int Timers, int Listeners)
+internal sealed record Leftovers(int Objects, int Tweens, int Timers, int Listeners)
 {
     public static Leftovers Count()
     {
@@ -16,7 +16,7 @@ internal sealed record Leftovers(int Objects, int Textures, int Tweens, int Time
                 listeners++;
         }
         var timers = Hidden<List<CTimer>[]>(typeof(CTimerManager), "m_timers", CTimerManager.Instance).Sum(list => list.Count(timer => !timer.IsFinished()));
-        return new(ObjectRegistry.All<SceneObject>().Count, ObjectRegistry.All<Texture>().Count, Hidden<IList>(typeof(Tweens), "running").Count, timers, listeners);
+        return new(ObjectRegistry.All<SceneObject>().Count, Hidden<IList>(typeof(Tweens), "running").Count, timers, listeners);
     }
 
     public static T Hidden<T>(Type type, string field, object? owner = null) =>

@@ -7,7 +7,13 @@ namespace Hushery.Game.Tests.Monetisation.Shop;
 
 public sealed class ClosingTests : ShopTest
 {
-    public ClosingTests() => Start();
+    public ClosingTests()
+    {
+        Start();
+        // The banner's comings and goings would be counted too.
+        UserDataManager.Instance.LoopBroadcastList.Clear();
+        Client.Pass(20);
+    }
 
     [Fact]
     public void TheThreeScreensLeaveNothingBehind()
@@ -93,7 +99,13 @@ public sealed class ClosingTests : ShopTest
 
     private Leftovers Settled()
     {
-        Client.Pass(6);
+        // Templates that nobody holds are unloaded by a sweep, whenever that comes.
+        for (var round = 0; round < 2; round++)
+        {
+            Client.Pass(3);
+            ABSystem.Instance.GC();
+        }
+        Client.Step();
         return Leftovers.Count();
     }
 }

@@ -80,7 +80,7 @@ public sealed class OfferRoads : ShopTest
     }
 
     [Fact]
-    public void ThePassIsSoldOnceToEachAccount()
+    public void ThePassIsSoldOnce()
     {
         BuyThePass();
         Client = Client.Restart();
@@ -91,6 +91,15 @@ public sealed class OfferRoads : ShopTest
         Client.Pass(1);
         Assert.Equal(("", false), (RunningClient.SheetText, RunningClient.IsMasked));
         Assert.Equal(["20000001"], Sold);
+    }
+
+    [Fact]
+    public void AnotherAccountOnThisDeviceIsSoldTheLinkedPass()
+    {
+        BuyThePass();
+        Client.SwitchTo("Google", "Ann");
+        BuyThePass();
+        Assert.Equal(["20000001", "2101"], Sold);
     }
 
     private void BuyThePass()

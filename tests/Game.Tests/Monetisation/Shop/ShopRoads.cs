@@ -151,9 +151,8 @@ public sealed class ShopRoads : ShopTest
     public void AShopWithoutProductsSaysSoAndRecovers()
     {
         Start("hub-down");
-        Client.Services.Clock.Offset -= TimeSpan.FromHours(1);
-        Client.Pass(160);
-        Client.Services.Clock.Offset += TimeSpan.FromHours(2);
+        Client.Pass(180);
+        Client.Services.Clock.Offset += TimeSpan.FromSeconds(160);
         Tap("Bar/Diamonds");
         Client.Sees(TextOf(300));
         Client.Press("OK");
