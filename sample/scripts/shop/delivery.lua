@@ -36,10 +36,3 @@ end
 function GameHelper.QueryOrder()
     stopWaiting()
 end
-
--- Gift packs that were paid for and never credited: those that this device has noted, then those that only the store knows.
-Hooks.AfterLogin.Add(function(goOn)
-    host.PurchaseRecordManager.Instance:CheckRecordByLocal()
-    host.SdkMgr.Instance.google:QueryPurchase()
-    goOn()
-end)

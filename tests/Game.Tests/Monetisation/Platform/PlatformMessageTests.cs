@@ -64,9 +64,9 @@ public sealed class PlatformMessageTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{"times":"1"}^Hello^dropped""", "Hello")]
-    [InlineData("""{"times":"2","msg":"Hi"}""", "Hi Hi")]
-    [InlineData("""{"times":"2"}""", "")]
+    [InlineData("""{"type":"0"}^Hello^dropped""", "Hello")]
+    [InlineData("""{"type":"0","msg":"Hi"}""", "Hi")]
+    [InlineData("""{"type":"0"}""", "")]
     [InlineData("", "")]
     public void ABroadcastComesInTwoForms(string text, string queued)
     {

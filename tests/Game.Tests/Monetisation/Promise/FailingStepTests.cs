@@ -41,15 +41,4 @@ public sealed class FailingStepTests : PromiseTest
 
         ThePromiseHolds(sales: 1, afterSeconds: 60);
     }
-
-    [Fact]
-    public void ANewLoginInTheMiddleOfAPurchaseTakesTheMaskAwayAndFinishesIt()
-    {
-        Buy(Pack);
-        RunTo(Acknowledge);
-        TrelvanSDKManager.Instance.AutoLogin();
-        Assert.False(RunningClient.IsMasked);
-
-        ThePromiseHolds(sales: 1, afterSeconds: 30);
-    }
 }

@@ -1,0 +1,50 @@
+using Hushery.Game.Tests.Integration;
+using Hushery.LocalServices;
+
+namespace Hushery.Game.Tests.Monetisation.Promise;
+
+/// <summary>Another login in the middle of a purchase, in one run.</summary>
+public sealed class NewLoginTests : PromiseTest
+{
+    [Theory]
+    [InlineData(Pack, Notify)]
+    [InlineData(Pass, NotifyPass)]
+    public void ASwitchWhileTheGatewayIsDownLeavesThePurchaseToItsBuyer(string product, string path)
+    {
+        Client.Services.PrepareStanding(path, Down);
+        Buy(product);
+        Client.Confirm();
+        Client.Glide();
+        Client.SwitchTo("Google", "Ann");
+        Assert.NotEqual(BuyersAccount, RunningClient.Account);
+        Client.Services.TakeAway(path);
+
+        ThePromiseHolds(sales: 1, afterSeconds: 50);
+        Assert.Equal(product == Pack ? BuyersAccount : RunningClient.Account, Client.Services.Requests.Last(request => request.Path == path).Parameter("trelvanid"));
+    }
+
+    [Fact]
+    public void ANewStartOfTheSdkTakesTheMaskAway()
+    {
+        Buy(Pack);
+        RunTo(Acknowledge);
+        TrelvanSDKManager.Instance.AutoLogin();
+        Client.LetAnswersCome();
+        Assert.False(RunningClient.IsMasked);
+
+        ThePromiseHolds(sales: 1, afterSeconds: 30);
+    }
+
+    [Fact]
+    public void ALoginThatExpiresUnderADirectPurchaseCanBeRenewed()
+    {
+        Client.Services.Prepare(Finish, PreparedReply.Code(280, "Expired."));
+        Buy(Gift);
+        Client.Confirm();
+        Client.Glide();
+        Client.Tap(RunningClient.Shown<LoginForm>().Single().btnDeviceLogin.SceneObject);
+        Client.SeesANewStart();
+
+        ThePromiseHolds(sales: 1, afterSeconds: 3);
+    }
+}
