@@ -10,6 +10,7 @@ internal static class AreaList
         new ConfigurationArea(services),
         new StreamArea(services),
         new IncidentArea(services),
+        new RealNameArea(services),
         new AccountArea(services),
         new PolicyArea(services),
         new RatingArea(services),

@@ -12,5 +12,6 @@ public sealed partial record Scenario
             WantsLogsOfAskingDevice = true,
             StoredFiles = _ => [new("sdk-log/sdk.txt", "A line of an earlier run.\n"u8.ToArray(), IsPersistent: true)],
         },
+        new("minor") { Prepare = server => server.Area<RealNameArea>().VerifyAll(ageBand: 2) },
     ];
 }
