@@ -75,14 +75,14 @@ public sealed class RootObjectTests : IDisposable
         var modules = ModulesManager.ShareInstance();
         var destroyed = new List<ModulesManager.Module>();
         var keys = new[] { ModulesManager.Module.PushTask, ModulesManager.Module.Murlodesk, ModulesManager.Module.AppRating };
-        foreach (var key in keys) modules.Register(key, () => new FailingModule(() => destroyed.Add(key)));
-        var made = keys.Select(modules.Get).ToArray();
+        FailingModule Get(ModulesManager.Module key) => modules.Get(key, () => new FailingModule(() => destroyed.Add(key)));
+        var made = keys.Select(Get).ToArray();
+        Assert.Equal(made, keys.Select(Get));
 
         modules.Reset();
 
         Assert.Equal(keys, destroyed);
-        Assert.All(keys, key => Assert.DoesNotContain(modules.Get(key), made));
-        Assert.Null(modules.Get(ModulesManager.Module.Compliance));
+        Assert.All(keys, key => Assert.DoesNotContain(Get(key), made));
     }
 
     [Fact]

@@ -14,30 +14,21 @@ using Trelvan.SDK.Modules.Support;
 
 namespace Trelvan.SDK.Core;
 
-/// <summary>Makes the feature modules when they are first asked for, and keeps them until the SDK is reset.</summary>
+/// <summary>
+/// Makes the feature modules when they are first asked for, and keeps them until the SDK is reset. A getter's argument counts
+/// only when it makes the module.
+/// </summary>
 public sealed class ModulesManager
 {
     private static readonly ProcessWide<ModulesManager> instance = new(() => new ModulesManager());
 
-    private readonly Dictionary<Module, Func<AbstractBaseModule>> factories = [];
     private readonly Dictionary<Module, AbstractBaseModule> modules = [];
 
     private ModulesManager()
     {
-        Register(Module.LoadingAppConf, () => new TrelvanLoadingAppConf(Configuration, null));
-        Register(Module.EventCollection, () => new TrelvanEventCollection(Configuration, null));
-        Register(Module.IncidentCollector, () => new TrelvanIncidentCollector(Configuration, null));
-        Register(Module.InAppPurchase, () => new TrelvanInAppPurchase(Configuration, null));
-        Register(Module.FCMPushNotification, () => new TrelvanFCMPushNotification(Configuration, null));
-        Register(Module.GeTuiPushNotification, () => new TrelvanGeTuiPushNotification(Configuration, null));
-        Register(Module.APNSPushNotification, () => new TrelvanAPNSPushNotification(Configuration, null));
-        Register(Module.PushTask, () => new TrelvanPushTask(Configuration, null));
-        Register(Module.Murlodesk, () => TrelvanMurlodesk.SharedInstance(Configuration, null));
-        Register(Module.I18N, () => new TrelvanI18N(Configuration, null));
-        Register(Module.AccountManagementGuideline, () => TrelvanAccountManagementGuideline.SharedInstance(Configuration, null));
-        Register(Module.MemberManagerUI, () => new TrelvanAccountUI(Configuration, null));
     }
 
+    /// <summary>The keys without a getter are reserved.</summary>
     public enum Module
     {
         InAppPurchase, AccountManagementGuideline, MemberManagerUI, AccountManagementUI, AccountInvalidUI, EventCollection,
@@ -50,40 +41,32 @@ public sealed class ModulesManager
 
     public static ModulesManager ShareInstance() => instance.Value;
 
-    /// <summary>Enters a kind of module. Its factory outlives <see cref="Reset"/>.</summary>
-    public void Register(Module key, Func<AbstractBaseModule> factory) => factories[key] = factory;
-
-    /// <summary>The module, made now if need be; none for a kind that was never entered.</summary>
-    public AbstractBaseModule? Get(Module key)
-    {
-        if (modules.TryGetValue(key, out var module)) return module;
-        return factories.TryGetValue(key, out var factory) ? modules[key] = factory() : null;
-    }
-
-    public TrelvanLoadingAppConf GetAppConfLoader() => (TrelvanLoadingAppConf)Get(Module.LoadingAppConf)!;
+    public TrelvanInAppPurchase GetInAppPurchase() => Get(Module.InAppPurchase, () => new TrelvanInAppPurchase(Configuration, null));
 
     public TrelvanAccountManagementGuideline GetAccountManagementGuideline()
     {
         // The instance is shared, and others may have destroyed the one that is listed.
         modules.Remove(Module.AccountManagementGuideline);
-        return (TrelvanAccountManagementGuideline)Get(Module.AccountManagementGuideline)!;
+        return Get(Module.AccountManagementGuideline, () => TrelvanAccountManagementGuideline.SharedInstance(Configuration, null));
     }
 
-    public TrelvanEventCollection GetEventCollection() => (TrelvanEventCollection)Get(Module.EventCollection)!;
+    public TrelvanAccountUI GetAccountUI() => Get(Module.MemberManagerUI, () => new TrelvanAccountUI(Configuration, null));
 
-    public TrelvanAccountUI GetAccountUI() => (TrelvanAccountUI)Get(Module.MemberManagerUI)!;
+    public TrelvanEventCollection GetEventCollection() => Get(Module.EventCollection, () => new TrelvanEventCollection(Configuration, null));
 
-    public TrelvanIncidentCollector GetIncidentCollector() => (TrelvanIncidentCollector)Get(Module.IncidentCollector)!;
+    public TrelvanLoadingAppConf GetAppConfLoader() => Get(Module.LoadingAppConf, () => new TrelvanLoadingAppConf(Configuration, null));
 
-    public TrelvanI18N GetI18N() => (TrelvanI18N)Get(Module.I18N)!;
+    public TrelvanAgreementSigning GetAgreementSigning(string? informType) =>
+        Get(Module.AgreementSigning, () => new TrelvanAgreementSigning(Configuration, null) { InformType = informType });
 
-    public TrelvanInAppPurchase GetInAppPurchase() => (TrelvanInAppPurchase)Get(Module.InAppPurchase)!;
+    public TrelvanFCMPushNotification GetFCMPushNotification() =>
+        Get(Module.FCMPushNotification, () => new TrelvanFCMPushNotification(Configuration, null));
 
-    public TrelvanFCMPushNotification GetFCMPushNotification() => (TrelvanFCMPushNotification)Get(Module.FCMPushNotification)!;
+    public TrelvanGeTuiPushNotification GetGeTuiPushNotification() =>
+        Get(Module.GeTuiPushNotification, () => new TrelvanGeTuiPushNotification(Configuration, null));
 
-    public TrelvanGeTuiPushNotification GetGeTuiPushNotification() => (TrelvanGeTuiPushNotification)Get(Module.GeTuiPushNotification)!;
-
-    public TrelvanAPNSPushNotification GetAPNSPushNotification() => (TrelvanAPNSPushNotification)Get(Module.APNSPushNotification)!;
+    public TrelvanAPNSPushNotification GetAPNSPushNotification() =>
+        Get(Module.APNSPushNotification, () => new TrelvanAPNSPushNotification(Configuration, null));
 
     /// <summary>The module of the configuration's push plan.</summary>
     public BasePushNotification GetPushNotification() => Configuration.RemoteNotificationServicePlanEnumeration switch
@@ -93,21 +76,20 @@ public sealed class ModulesManager
         _ => GetFCMPushNotification(),
     };
 
-    public TrelvanPushTask GetPushTask() => (TrelvanPushTask)Get(Module.PushTask)!;
+    public TrelvanMurlodesk GetMurlodesk() => Get(Module.Murlodesk, () => TrelvanMurlodesk.SharedInstance(Configuration, null));
 
-    public TrelvanMurlodesk GetMurlodesk() => (TrelvanMurlodesk)Get(Module.Murlodesk)!;
-
-    /// <param name="informType">Counts only when the module is made.</param>
-    public TrelvanAgreementSigning GetAgreementSigning(string? informType) => (TrelvanAgreementSigning)(Get(Module.AgreementSigning)
-        ?? (modules[Module.AgreementSigning] = new TrelvanAgreementSigning(Configuration, null) { InformType = informType }));
-
-    /// <param name="appRatingStatus">Counts only when the module is made.</param>
     public TrelvanAppRating GetAppRating(TrelvanAppRatingStatus? appRatingStatus) =>
-        (TrelvanAppRating)(Get(Module.AppRating) ?? (modules[Module.AppRating] = new TrelvanAppRating(appRatingStatus, Configuration, null)));
+        Get(Module.AppRating, () => new TrelvanAppRating(appRatingStatus, Configuration, null));
 
-    /// <param name="panel">Counts only when the module is made.</param>
     public TrelvanModuleMocker GetModuleMocker(SceneObject? panel) =>
-        (TrelvanModuleMocker)(Get(Module.ModuleMocker) ?? (modules[Module.ModuleMocker] = new TrelvanModuleMocker(Configuration, null, panel)));
+        Get(Module.ModuleMocker, () => new TrelvanModuleMocker(Configuration, null, panel));
+
+    public TrelvanI18N GetI18N() => Get(Module.I18N, () => new TrelvanI18N(Configuration, null));
+
+    public TrelvanPushTask GetPushTask() => Get(Module.PushTask, () => new TrelvanPushTask(Configuration, null));
+
+    public TrelvanIncidentCollector GetIncidentCollector() =>
+        Get(Module.IncidentCollector, () => new TrelvanIncidentCollector(Configuration, null));
 
     public void Reset()
     {
@@ -125,4 +107,6 @@ public sealed class ModulesManager
             }
         }
     }
+
+    internal T Get<T>(Module key, Func<T> make) where T : AbstractBaseModule => (T)(modules.GetValueOrDefault(key) ?? (modules[key] = make()));
 }
