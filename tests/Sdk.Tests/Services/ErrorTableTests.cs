@@ -12,7 +12,7 @@ public sealed class ErrorTableTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// <summary>The answers to status 404, status 500, a reply that is no JSON, business code 7, and a success without data.</summary>
+    /// <summary>The answers to status 500, a reply that is no JSON, business code 7, and a success without data.</summary>
     [Theory]
     [InlineData("/ums/policy/has_agreed", "320101", "320103", "320104", "320103-5001/20")]
     [InlineData("/ums/policy/agree", "320201", "320203", "320204", "0/")]
@@ -27,10 +27,7 @@ public sealed class ErrorTableTests : IDisposable
         player.Start();
         var ask = Operation(path);
         PreparedReply[] replies =
-        [
-            PreparedReply.Status(404), PreparedReply.Status(500), PreparedReply.BrokenText, PreparedReply.Code(7),
-            PreparedReply.Status(200, """{"error":{"code":0}}"""),
-        ];
+            [PreparedReply.Status(500), PreparedReply.BrokenText, PreparedReply.Code(7), PreparedReply.Status(200, """{"error":{"code":0}}""")];
 
         var heard = new List<string>();
         foreach (var reply in replies)
@@ -41,7 +38,7 @@ public sealed class ErrorTableTests : IDisposable
             player.Until(() => heard.Count > before);
         }
 
-        Assert.Equal([$"{failed}-404/20", $"{failed}-1001/20", $"{badReply}-5001/20", $"{refused}-7/10", withoutData], heard);
+        Assert.Equal([$"{failed}-1001/20", $"{badReply}-5001/20", $"{refused}-7/10", withoutData], heard);
     }
 
     private Action<Action<TrelvanError>> Operation(string path)

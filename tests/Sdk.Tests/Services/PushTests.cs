@@ -24,7 +24,7 @@ public sealed class PushTests : IDisposable
     public void TasksGoOneAtATimeTheLargestNumberFirst()
     {
         foreach (var name in new[] { "5", "12", "7", "note" })
-            Leave(name, $$$"""{"function":"set_open","data":{"message_id":{{{name.Length + name[0]}}},"message_state":""}}""");
+            Leave(name, $$$"""{"function":"set_open","data":{"message_id":"{{{name}}}","message_state":1}}""");
         player.Services.Prepare("/common/push/set_msg_opened", PreparedReply.Code(3));
 
         player.Until(() =>
@@ -33,7 +33,7 @@ public sealed class PushTests : IDisposable
             return Left is ["note"];
         });
 
-        Assert.Equal(["qid=51&q_status=", "qid=51&q_status=", "qid=56&q_status=", "qid=54&q_status="], Sent.Select(request => request.Text));
+        Assert.Equal(["qid=12&q_status=1", "qid=12&q_status=1", "qid=7&q_status=1", "qid=5&q_status=1"], Sent.Select(request => request.Text));
     }
 
     [Fact]
