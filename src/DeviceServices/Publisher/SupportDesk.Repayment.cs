@@ -68,7 +68,7 @@ internal sealed partial class SupportDesk : ITrelvanRepaymentListener
                 Title = "Pay again",
                 Text = all.Count == 0 ? "There is nothing to pay again." : "",
                 Rows = [.. all.Select(product => new SheetRow(product.Price ?? "", "Product " + product.Id, new("Pay", _ => repayment.Repay(product)) { KeepsPage = true }))],
-                MainAction = new("Back to messages", _ => ShowThread()),
+                SmallActions = [new("Back to messages", _ => ShowThread())],
             };
             sheet = SystemSheet.Show(products with { Message = hasUnfinishedOrder ? "An earlier payment is still on its way." : "" });
         }));

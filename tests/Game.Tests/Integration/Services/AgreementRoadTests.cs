@@ -41,7 +41,7 @@ public sealed class AgreementRoadTests
         using var client = new RunningClient();
         client.SeesTheEnd();
         client.Press("Me");
-        client.Press("Agreements");
+        client.TapRow("Agreements");
         client.Press("Terms of service");
 
         Assert.Equal(client.Services.Address + "/policy/1", RunningClient.Opened);
@@ -67,8 +67,22 @@ public sealed class AgreementRoadTests
         }
 
         client.Press("Me");
-        client.Press("Agreements");
+        client.TapRow("Agreements");
         client.Sees("The agreements could not be loaded.");
+    }
+
+    [Fact]
+    public void AGameThatAsksKindlyLeavesTheStartAlone()
+    {
+        using var client = new RunningClient(Scenario.Find("agreement")! with { Configure = (body, _) => body["InformedConsent"]!["mode"] = "kindly" });
+        client.SeesTheEnd();
+        client.LetAnswersCome();
+        Assert.Equal(0, client.RequestsFor(StatusCall));
+
+        TrelvanAgreementManager.Instance.OnRequestStatusCustomClick();
+        Assert.True(RunningClient.IsMasked);
+        client.Sees(Popup);
+        Assert.False(RunningClient.IsMasked);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class RatingRoadTests
     {
         const string Text = "More  owls & fewer = signs, s'il vous plaît";
         using var client = OnMe("normal");
-        client.Press(Row);
+        client.TapRow(Row);
         client.Press("Not really");
         client.Press("Send");
         client.Tap("Stars/4");
@@ -23,7 +23,7 @@ public sealed class RatingRoadTests
         Assert.Equal([(client.Services.Publisher.Accounts[0], 4, Text)], client.Services.Area<RatingArea>().Feedback);
         Assert.Equal("", RunningClient.Opened);
 
-        client.Press(Row);
+        client.TapRow(Row);
         client.Press("Yes, I do");
         client.LetAnswersCome();
         Assert.Equal(client.Services.Address + "/store", RunningClient.Opened);
@@ -40,12 +40,12 @@ public sealed class RatingRoadTests
     public void TheMinimizedModeOpensTheStoreOnlyWhenThePlayerAgrees()
     {
         using var client = OnMe("rating-minimized");
-        client.Press(Row);
+        client.TapRow(Row);
         client.SeesSheet("Test store");
         client.PressOnSheet("Not now");
         client.Sees("[QA AppRating] User Cancel。");
 
-        client.Press(Row);
+        client.TapRow(Row);
         client.PressOnSheet("Rate");
         client.Sees("Successfully entered Rating！");
         Assert.Equal("/store", Assert.Single(((SilentDeviceActions)Device.Actions).Opened).AbsolutePath);

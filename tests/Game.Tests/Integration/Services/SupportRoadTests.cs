@@ -23,7 +23,7 @@ public sealed class SupportRoadTests
         Assert.Equal("", SystemSheet.Current!.TextOf(Field));
         client.PressOnSheet("Close");
 
-        client.Press("Support");
+        client.TapRow("Support");
         client.SeesSheet("automatic reply");
         Assert.Contains(Question, RunningClient.SheetText);
         Assert.Equal([Question], client.Services.Area<SupportArea>().MessagesOf(account));
@@ -77,13 +77,54 @@ public sealed class SupportRoadTests
         Assert.Empty(client.Services.Area<SupportArea>().MessagesOf(client.Services.Publisher.Accounts[0]));
     }
 
+    [Fact]
+    public void DeskAndPushFollowAChangeOfAccount()
+    {
+        using var client = AtTheDesk();
+        client.TypeOnSheet(Field, Question);
+        client.PressOnSheet("Send");
+        client.SeesSheet("automatic reply");
+        client.PressOnSheet("Close");
+        client.Wheel(RunningClient.MiddleOf(RunningClient.FindText("Support")), 20);
+
+        client.SwitchTo("Google", "Ann");
+        OpenTheDesk(client);
+        client.LetAnswersCome();
+        var second = client.Services.Publisher.Accounts[1];
+        Assert.Contains(second, RunningClient.SheetText);
+        Assert.DoesNotContain(Question, RunningClient.SheetText);
+        Assert.Equal(second, Assert.Single(client.Services.Area<PushArea>().Registrations).Account);
+    }
+
+    [Fact]
+    public void WithRealServersThereIsNeitherDeskNorPush()
+    {
+        var servers = LocalServer.Start(new());
+        try
+        {
+            using var client = new RunningClient(servers, isDebugBuild: false);
+            OpenTheDesk(client);
+            Assert.Contains("Support is unavailable", RunningClient.SheetText);
+            Assert.DoesNotContain(servers.Requests, request => request.Path.Contains("/push/") || request.Path == Thread);
+        }
+        finally
+        {
+            servers.Stop();
+        }
+    }
+
     private static RunningClient AtTheDesk()
     {
         var client = new RunningClient();
+        OpenTheDesk(client);
+        return client;
+    }
+
+    private static void OpenTheDesk(RunningClient client)
+    {
         client.SeesTheEnd();
         client.Press("Me");
-        client.Press("Support");
+        client.TapRow("Support");
         client.SeesSheet("Test support desk: nobody reads this");
-        return client;
     }
 }
