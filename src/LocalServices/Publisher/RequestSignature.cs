@@ -73,8 +73,10 @@ internal static partial class RequestSignature
 
     private static string Resource(string path)
     {
+        if (path.StartsWith("/appdist/", StringComparison.Ordinal))
+            return path;
         var prefix = path.StartsWith("/api/", StringComparison.Ordinal) ? "/api/" : "/client/";
-        return path.Replace(prefix, "");
+        return path.Contains(prefix) ? path.Replace(prefix, "") : "";
     }
 
     // Of two names one of which begins with the other, neither goes first: they keep the order in which they came,
