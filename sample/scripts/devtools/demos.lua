@@ -10,7 +10,9 @@ function Demos:OnOpen()
         devtools.toast(texts.spriteLogged)
     end)
     self:OnClick("Frame/Lz4", function()
-        devtools.toast(self:Find("Frame/Lz4", host.Lz4Demo):Runlz4())
+        -- With blanks, so that it breaks between its parts.
+        local line = self:Find("Frame/Lz4", host.Lz4Demo):Runlz4():gsub("[:,]", "%0 ")
+        devtools.toast(line)
     end)
 end
 

@@ -62,6 +62,8 @@ public class BadgeRoads : ToolRoad
         }
 
         Client.TapRow("Keyboard");
+        Client.Type("hello");
+        Client.Sees("hello");
         Client.Lua("GameHelper.OnKeyBoardBack()");
         Assert.False(IsOpen(KeyboardView));
 

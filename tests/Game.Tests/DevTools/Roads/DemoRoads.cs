@@ -28,7 +28,7 @@ public class DemoRoads : ToolRoad
         Assert.InRange(table.table.Transform.ChildCount, 20, 50);
 
         Client.Press("LZ4");
-        Client.Sees(",rate=0.");
+        Client.Sees(", rate=0.");
         Client.Press("Atlas lookup");
         Assert.Equal(["0001"], Client.Lines.Errors);
         Close(CUIID.Canvas_Demos);
