@@ -54,7 +54,7 @@ public partial class UITipsMgr
 
     public void DoShowPopTipsItem(string msg)
     {
-        // The layer lies at the top edge and has a height of its own.
+        // The layer lies near the top edge and has a height of its own.
         var layer = layers[1];
         var place = layer.ToLocal(Transform.ToWorld(new Vector3(mStartPos, 0)));
         GetItemView().Init(msg, new Vector2(place.X, place.Y) - layer.Rect.Center, ItemShowFinishHandler);

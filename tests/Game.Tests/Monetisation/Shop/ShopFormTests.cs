@@ -54,6 +54,14 @@ public sealed class ShopFormTests : ShopTest
     }
 
     [Fact]
+    public void ASafeAreaMovesTheListsDown()
+    {
+        (ResolutionAdapter.androidisSafeArea, UserDataManager.Instance.TopHight) = (true, 70);
+        OpenShop();
+        Assert.Equal(-60, ((RectTransform)Shop!.ScrollView.Transform).OffsetMax.Y, 0.01);
+    }
+
+    [Fact]
     public void WithoutTheFreeCellTheFirstPackKeepsItsTurnAndTheStoryWaits()
     {
         UserDataManager.Instance.switchStatus!.data!.ad_mall_status = 0;

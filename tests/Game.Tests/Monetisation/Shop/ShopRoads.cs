@@ -119,6 +119,23 @@ public sealed class ShopRoads : ShopTest
     }
 
     [Fact]
+    public void PayingAgainAtTheSupportDeskLeadsBackToTheDesk()
+    {
+        Start();
+        OpenShop();
+        Tap(Shop!.LiveSupportGo);
+        Client.PressOnSheet("Pay again");
+        Client.SeesSheet("$0.99");
+        Client.PressOnSheet("Pay");
+        Client.SeesSheet("nothing is charged");
+        Client.PressOnSheet("Buy");
+        Client.SeesSheet("Your order is placed");
+
+        Assert.Equal("3101", Assert.Single(Client.Services.Area<OrderBook>().Orders).Product);
+        Has(keys: 10, diamonds: 50);
+    }
+
+    [Fact]
     public void AGatewayThatIsDownIsToldAndTheDiamondsComeLater()
     {
         Start("gateway-down");

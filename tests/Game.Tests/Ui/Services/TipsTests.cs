@@ -42,7 +42,7 @@ public class TipsTests : FormTest
         var rects = Layer.Children.Select(toast => (Toast: Manager.GetRect(toast.SceneObject), Text: Manager.GetRect(toast.SceneObject.GetBelow<Label>()!.SceneObject))).ToArray();
         Assert.All(rects, rect => Assert.True(rect.Text.Y > rect.Toast.Y && rect.Text.YMax < rect.Toast.YMax));
         Assert.True(rects[0].Text.Height > 150);
-        Assert.InRange(rects[0].Toast.Y, -0.1f, 0.1f);
+        Assert.InRange(rects[0].Toast.Y, 79.9f, 80.1f);
         Assert.InRange(rects[1].Toast.Y - rects[0].Toast.YMax, -0.1f, 0.1f);
     }
 
