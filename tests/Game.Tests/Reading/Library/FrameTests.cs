@@ -52,7 +52,7 @@ public sealed class FrameTests : IDisposable
         client.Lua(Regex.Match(Files.ReadText(Repository.PathOf("docs/screens.md")), "```lua\n(.*?)```", RegexOptions.Singleline).Groups[1].Value);
         client.Press("Thanks");
         client.Press("Me");
-        client.Press("Tools");
+        client.TapRow("Tools");
         client.Press("Buy a castle");
         client.Sees("This costs 500 diamonds. You have 50.");
         client.Press("Not now");
