@@ -20,6 +20,8 @@ return {
     "shop.offers",
     "shop.pass",
 
+    "marketing.marketing",
+
     "me.me",
     "me.services",
     "me.testchat",

@@ -105,6 +105,27 @@ texts.account = {
     failed = "Your account could not be loaded.",
 }
 
+texts.marketing = {
+    watch = "Watch a video for a bonus",
+    shareForBonus = "Share for a bonus",
+    collect = "Collect bonus",
+    sharePicture = "Share a picture",
+    post = "I am reading \"%s\" on Hushery.",
+    shareApp = "Share Hushery",
+    invitation = "Come and read with me on Hushery! %s",
+    noSuchStory = "This story could not be found.",
+}
+
+texts.marketingTools = {
+    section = "Marketing",
+    events = "Analytics events",
+    source = "%s · %s",
+    noEvents = "No events. With real servers none are kept.",
+    video = "Test video: %s",
+    rewarded = "The video was watched: rewarded.",
+    notRewarded = "The video ended without a reward.",
+}
+
 texts.me = {
     tab = "Me",
     nameless = "Reader",

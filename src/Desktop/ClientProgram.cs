@@ -20,7 +20,7 @@ internal sealed class ClientProgram : DesktopProgram
         Task.Run(LuaEnvironment.WarmUp);
         try
         {
-            setup = new ClientSetup(Folders.DefaultUserRoot, options.Scenario, device: options.Device, keep: options.KeepsData);
+            setup = new ClientSetup(Folders.DefaultUserRoot, options.Scenario, device: options.Device, keep: options.KeepsData, link: options.Link);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -27,8 +27,9 @@ internal sealed class ClientSetup : IDisposable
     /// <param name="device">The name of another phone: the client's data lie apart, the services' are the same.</param>
     /// <param name="keep">Goes on with the data that the scenario's last run has left.</param>
     /// <param name="isDebugBuild">A debug build has the developer tools with real servers too.</param>
+    /// <param name="link">That the app is opened with.</param>
     public ClientSetup(
-        string userRoot, Scenario? scenario, string? servedFolder = null, string? device = null, bool keep = false, bool isDebugBuild = IsDebugBuild)
+        string userRoot, Scenario? scenario, string? servedFolder = null, string? device = null, bool keep = false, bool isDebugBuild = IsDebugBuild, string link = "")
     {
         var isSpecial = scenario is not (null or { Name: OrdinaryScenario });
         var dataRoot = isSpecial ? Path.Combine(userRoot, "scenarios", scenario!.Name) : userRoot;
@@ -82,7 +83,8 @@ internal sealed class ClientSetup : IDisposable
         if (scenario != null)
             Store(scenario, Services!);
         EnsureComplete(sdk);
-        DeviceStandIns.Install(Services?.Address, scenario?.HasVideos ?? true);
+        DeviceStandIns.Install(Services?.Address, scenario?.HasVideos ?? true, link);
+        ScriptTypes.Register(typeof(JournalReader));
     }
 
     /// <summary>Null when the settings name the servers.</summary>
@@ -93,6 +95,7 @@ internal sealed class ClientSetup : IDisposable
 
     public void Dispose()
     {
+        AnalyticsJournal.Current?.Flush();
         Services?.Stop();
         LogFile?.Dispose();
         claim.Dispose();

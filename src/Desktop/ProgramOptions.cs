@@ -6,7 +6,7 @@ namespace Hushery.Desktop;
 /// <summary>What the command line asks for.</summary>
 internal sealed record ProgramOptions(int? Frames = null, string? Picture = null, Scenario? Scenario = null, bool IsVerbose = false)
 {
-    private const int WrongUse = 2;
+    private const int WrongUse = 2, LongestLink = 2048;
 
     private const string Usage = """
 
@@ -15,12 +15,15 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
         --scenario NAME  starts with local services in a certain state
         --keep           takes up the scenario's data where its last run left them
         --device NAME    is another phone, with data of its own and the same local services
+        --link TEXT      starts as if this link had been followed
         --verbose        prints the log in the terminal too
         """;
 
     public string? Device { get; init; }
 
     public bool KeepsData { get; init; }
+
+    public string Link { get; init; } = "";
 
     public static ProgramOptions Parse(string[] arguments)
     {
@@ -34,6 +37,7 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
                 ("--verbose", _) => options with { IsVerbose = true },
                 ("--keep", _) => options with { KeepsData = true },
                 ("--device", not null) => options with { Device = DeviceName(value) },
+                ("--link", not null) => options with { Link = CheckedLink(value) },
                 ("--frames", not null) when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var frames) && frames > 0
                     => options with { Frames = frames },
                 ("--picture", not null) => options with { Picture = value },
@@ -48,6 +52,10 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
     private static string DeviceName(string name) => name is [not '-', ..] && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
         ? name
         : throw Wrong($"'{name}' is no name for a device: use letters, digits and \"-\".");
+
+    private static string CheckedLink(string link) => link.Length is > 0 and <= LongestLink && !link.Any(char.IsControl)
+        ? link
+        : throw Wrong($"A link has 1 to {LongestLink} characters, and no control character." + Usage);
 
     private static Scenario FindScenario(string name) => Scenario.Find(name)
         ?? throw Wrong($"There is no scenario '{name}'. These are known: {string.Join(", ", Scenario.All.Select(known => known.Name))}.");

@@ -4,8 +4,11 @@ using TrelvanUtils;
 namespace Hushery.DeviceServices;
 
 /// <summary>The social network's client. With real servers it never gets initialised.</summary>
-internal sealed class FacebookStandIn(ServiceLink services) : IFacebookClient
+/// <param name="launchLink">The link that opened the app, or "".</param>
+internal sealed class FacebookStandIn(ServiceLink services, AnalyticsJournal? journal, string launchLink) : IFacebookClient
 {
+    private const string Client = "social";
+
     private readonly TestSignIn signIn = new(services, "facebook", "Facebook");
     private Action<bool>? tellVisibility;
 
@@ -18,12 +21,13 @@ internal sealed class FacebookStandIn(ServiceLink services) : IFacebookClient
         if (!signIn.IsAvailable)
             return;
         (IsInitialized, tellVisibility) = (true, visibilityChanged);
+        journal?.Add(Client, nameof(Init));
         MainThread.Post(ended);
     }
 
-    public void ActivateApp() { }
+    public void ActivateApp() => journal?.Add(Client, nameof(ActivateApp));
 
-    public void LogAppEvent(string name, IReadOnlyDictionary<string, string> values) { }
+    public void LogAppEvent(string name, IReadOnlyDictionary<string, string> values) => journal?.Add(Client, name, values);
 
     public void LogInWithReadPermissions(IReadOnlyList<string> permissions, Action ended) =>
         signIn.Ask(
@@ -53,7 +57,7 @@ internal sealed class FacebookStandIn(ServiceLink services) : IFacebookClient
         });
     }
 
-    public void GetAppLink(Action<string> answer) => MainThread.Post(() => answer(""));
+    public void GetAppLink(Action<string> answer) => MainThread.Post(() => answer(launchLink));
 
     public void FetchDeferredAppLink(Action<string> answer) => MainThread.Post(() => answer(""));
 }

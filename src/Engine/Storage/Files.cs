@@ -67,13 +67,22 @@ public static class Files
         return null;
     }
 
+    /// <summary>Opens a file for reading and writing. A missing one is made, with its folders, and only its owner can read it.</summary>
+    public static FileStream OpenPrivate(string path)
+    {
+        CreateFolder(Path.GetDirectoryName(path)!);
+        return Open(path, FileMode.OpenOrCreate, isPrivate: true);
+    }
+
     /// <summary>Writes a file that only its owner can read.</summary>
     internal static void WritePrivateText(string path, string text) => Replace(path, utf8.GetBytes(text), isPrivate: true);
 
     /// <summary>Makes a file that must not exist yet. Writes go straight to the system.</summary>
-    internal static FileStream CreateNew(string path, bool isPrivate)
+    internal static FileStream CreateNew(string path, bool isPrivate) => Open(path, FileMode.CreateNew, isPrivate);
+
+    private static FileStream Open(string path, FileMode mode, bool isPrivate)
     {
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.ReadWrite, BufferSize = 0 };
+        var options = new FileStreamOptions { Mode = mode, Access = FileAccess.ReadWrite, BufferSize = 0 };
         // On Windows the user's own folders keep others out.
         if (isPrivate && !OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;

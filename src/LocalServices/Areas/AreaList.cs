@@ -43,6 +43,11 @@ internal static class AreaList
         new WheelArea(services),
         new FreeKeyArea(services),
 
+        // Marketing
+        new ChapterBonusArea(services),
+        new PointArea(services),
+        new InvitationArea(services),
+
         // The test store
         new StoreLedger(services),
         new ReceiptSigner(services),

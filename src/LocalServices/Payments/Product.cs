@@ -38,7 +38,7 @@ internal sealed record Product
 
     public int Icon { get; init; }
 
-    /// <summary>The attribution event of its first purchase.</summary>
+    /// <summary>The attribution event of its first purchase. The client has other events under 8, 12 and 13.</summary>
     public int AfCode { get; init; }
 
     public bool IsRecommended { get; init; }
@@ -61,7 +61,7 @@ internal sealed record Product
     public string PriceText => Write(Price);
 
     public bool IsSound =>
-        Id != "" && Enum.IsDefined(Kind) && this is { Price: > 0, Keys: >= 0, Diamonds: >= 0, Ratio: >= 0 }
+        Id != "" && Enum.IsDefined(Kind) && this is { Price: > 0, Keys: >= 0, Diamonds: >= 0, Ratio: >= 0, AfCode: not (8 or 12 or 13) }
         && (Pass == null || Days > 0) && (Kind != ProductKind.Gift || ShopId > 0);
 
     public static string Write(decimal price) => price.ToString("0.00", CultureInfo.InvariantCulture);

@@ -35,13 +35,8 @@ internal static class DatabaseFile
     // The journals take their rights from this file.
     private static string Create(string path)
     {
-        if (File.Exists(path))
-            return path;
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        File.Open(path, options).Dispose();
+        if (!File.Exists(path))
+            PrivateFile.Open(path, FileMode.CreateNew).Dispose();
         return path;
     }
 

@@ -31,16 +31,19 @@ internal sealed partial class RunningClient : IDisposable
     {
     }
 
-    public RunningClient(Scenario scenario, string? sharedFolder = null, string? servedFolder = null, string? device = null, bool keep = false)
+    /// <param name="link">As the option "--link".</param>
+    /// <param name="settings">Further members of the player's own settings file, each with a comma behind it.</param>
+    public RunningClient(
+        Scenario scenario, string? sharedFolder = null, string? servedFolder = null, string? device = null, bool keep = false, string link = "", string settings = "")
     {
         (this.scenario, this.servedFolder) = (scenario, servedFolder);
         isFolderOwn = sharedFolder == null;
         folder = sharedFolder ?? Directory.CreateTempSubdirectory("client").FullName;
         // Programs under test must not meet on the usual port.
-        Files.WriteText(Path.Combine(folder, "settings.json"), """{"local":{"port":0}}""");
+        Files.WriteText(Path.Combine(folder, "settings.json"), $$$"""{ {{{settings}}} "local":{"port":0}}""");
         ProcessState.ClearAll();
         Log.AddSink(Lines);
-        setup = new ClientSetup(folder, scenario, servedFolder, device, keep);
+        setup = new ClientSetup(folder, scenario, servedFolder, device, keep, link);
         MainScene.Open();
     }
 

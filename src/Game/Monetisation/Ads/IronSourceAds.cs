@@ -17,6 +17,9 @@ public class IronSourceAds : Component
     /// <summary>What the network said last.</summary>
     public bool rewardedVideoAvailability { get; private set; }
 
+    /// <inheritdoc cref="RewardedShows.IsShowing"/>
+    public bool IsShowing => shows.IsShowing;
+
     private static string APP_KEY => AppSettings.Current.Marketing.IronSourceAppKey;
 
     /// <param name="vCallBack">Runs when the reward is earned. A refusal and a skipped video tell the caller nothing.</param>

@@ -14,6 +14,9 @@ public class MyRewardedAd(string adUnitId)
     // Since the last load that succeeded.
     private int trycount;
 
+    /// <inheritdoc cref="RewardedShows.IsShowing"/>
+    public bool IsShowing => shows.IsShowing;
+
     public void Initialize() => mRewardedAd = CreateAndLoadRewardedAd(adUnitId);
 
     /// <inheritdoc cref="IronSourceAds.ShowRewardedAd"/>

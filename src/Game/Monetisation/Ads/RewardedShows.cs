@@ -18,6 +18,9 @@ internal sealed class RewardedShows
     // Since the last close.
     private bool isReward;
 
+    /// <summary>From the call that shows a video until it has closed or failed.</summary>
+    public bool IsShowing { get; private set; }
+
     public static void TellOfNoVideo(string text = "There's no video to watch yet.\nWait patiently") => UITipsMgr.Open()?.PopupTips(text, false, 0);
 
     /// <summary>A video that is still on the screen belongs to this request from now on, even when the request is refused.</summary>
@@ -42,7 +45,7 @@ internal sealed class RewardedShows
             Log.Exception(e, "Showing a video");
             throw;
         }
-        _lock = true;
+        _lock = IsShowing = true;
         Report("prompt");
     }
 
@@ -55,7 +58,7 @@ internal sealed class RewardedShows
         Report("impression");
     }
 
-    public void ShowFailed() => _lock = false;
+    public void ShowFailed() => _lock = IsShowing = false;
 
     public void Rewarded()
     {
@@ -69,7 +72,7 @@ internal sealed class RewardedShows
 
     public void Closed()
     {
-        _lock = isReward = false;
+        _lock = isReward = IsShowing = false;
         Report("close");
         CTimerManager.Instance.AddTimer(ForceCloseMilliseconds, 1, _ =>
         {

@@ -60,7 +60,7 @@ public sealed class CatalogueArea : ServiceArea
             resource_version = $"{served.Resources}",
             database_version = $"{served.Database}",
             resource_url = $"{address}@{address}",
-            log_status = 0,
+            log_status = 1,
             is_test_pay = 0,
             zip = served.Archive == "" ? "" : $"{address}/{served.Archive}",
         };

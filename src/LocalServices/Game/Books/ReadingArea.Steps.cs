@@ -62,9 +62,11 @@ public sealed partial class ReadingArea
         Area<Deeds>().Note(progress.Player, Deed.Choice);
     }
 
+    private static string EndingOf(int book, int chapter) => $"ending {book}/{chapter}";
+
     private void Finish(Book book, Progress progress, Chapter chapter)
     {
-        if (Wallet.Change(progress.Player, new(Diamonds: chapter.Reward), $"ending {book.Id}/{chapter.Number}"))
+        if (Wallet.Change(progress.Player, new(Diamonds: chapter.Reward), EndingOf(book.Id, chapter.Number)))
             progress.LastReward = chapter.Reward;
         progress.LastEndedChapter = true;
         progress.MoveTo(book, chapter.Number + 1);

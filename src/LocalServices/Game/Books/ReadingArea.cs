@@ -65,6 +65,9 @@ public sealed partial class ReadingArea : ServiceArea
             });
     }
 
+    /// <summary>Also when he has begun the book anew since.</summary>
+    internal bool HasEnded(int player, int book, int chapter) => Load(player, book).Finished >= chapter || Wallet.HasSeen(player, EndingOf(book, chapter));
+
     internal bool HasSavedAStep(int player) =>
         Db.ExecuteScalar<bool>("SELECT 1 FROM progress WHERE player = @player AND has_stepped", new { player });
 

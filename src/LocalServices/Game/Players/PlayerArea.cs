@@ -115,7 +115,9 @@ internal sealed class PlayerArea(ServiceContext services) : ServiceArea(services
             Area<MoveArea>().CheckArrival(player);
         else
             Area<MoveArea>().CheckFirstLogin(TokenHolder(call));
-        return new { token = NewToken(known ?? Add(account: account.Id)), isfirst = known == null ? 1 : 0 };
+        var id = known ?? Add(account: account.Id);
+        Area<InvitationArea>().Note(id, call.Text("invite_code"));
+        return new { token = NewToken(id), isfirst = known == null ? 1 : 0 };
     }
 
     // The token is marked, not removed, so that a repeated logout succeeds too.

@@ -24,7 +24,6 @@ internal sealed class SessionArea(ServiceContext services) : ServiceArea(service
         // Taken, and not kept.
         routes.Game("POST", "api_checkLoginInfo", _ => null);
         routes.Game("POST", "api_uploadErrorLog", _ => null);
-        routes.Game("POST", "api_log", _ => null);
     }
 
     private object UserInfo(Player player)

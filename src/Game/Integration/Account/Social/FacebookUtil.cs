@@ -4,6 +4,7 @@ using Hushery.Engine;
 namespace TrelvanUtils;
 
 /// <summary>Gets sign-in tokens and app links from the social network's client.</summary>
+[ScriptVisible]
 public static class FacebookUtil
 {
     private const string LinkScheme = "myinhapp";
@@ -13,10 +14,14 @@ public static class FacebookUtil
 
     public static string deepLinkUrl = "";
 
+    /// <summary>Set by the scripts. They start anew with another account, and the link is still there then.</summary>
+    public static bool isDeepLinkFollowed;
+
     private static OnSuccess? successDelegate;
     private static OnFailed? failedDelegate;
 
-    static FacebookUtil() => ProcessState.Register(() => (deepLinkFlag, deepLinkUrl, successDelegate, failedDelegate, Client) = (-1, "", null, null, null));
+    static FacebookUtil() => ProcessState.Register(() =>
+        (deepLinkFlag, deepLinkUrl, isDeepLinkFollowed, successDelegate, failedDelegate, Client) = (-1, "", false, null, null, null));
 
     public delegate void OnSuccess(string token);
 

@@ -1,0 +1,77 @@
+-- The buttons of the chapter end. A video or a post earns the bonus, and the compiled popup claims it.
+local Books = require "library.books"
+local ChapterEnd = require "comments.chapterend"
+local Hooks = require "start.hooks"
+local Links = require "marketing.links"
+local Motion = require "frame.motion"
+local Wallet = require "frame.wallet"
+local when = require "marketing.when"
+local texts = require("texts").marketing
+
+local Popup = logic.UIMgr:Register("ChapterBonus", host.UIFormName.ADSReward)
+
+-- An ending's "bonus" is nil while it is on offer.
+local EARNED, COLLECTED = "earned", "collected"
+local sharedEnding
+
+function Popup:OnOpen(ending)
+    self.ending = ending
+    host.UserDataManager.Instance.adsRewardResultInfo = nil
+    self.form.SceneObject:Get(host.ADSReward):SetData(ending.book, ending.chapter)
+    Motion.Enter(self:Find("Bg"))
+    -- The form closes by itself.
+    when(function() return logic.UIMgr:GetView2(self.id) ~= self end, function() self:Close() end)
+end
+
+function Popup:OnClose()
+    local reply = host.UserDataManager.Instance.adsRewardResultInfo
+    local totals = reply and reply.data
+    if totals then
+        -- The chapter end has no top bar: its line of winnings shows the bonus.
+        self.ending.reward = (self.ending.reward or 0) + math.max(0, totals.diamond - Wallet.Diamonds())
+        Wallet.Set({ keys = totals.bkey, diamonds = totals.diamond })
+    end
+    self.ending.bonus = totals and COLLECTED or EARNED
+    ChapterEnd.Redraw()
+end
+
+local function openPopup(ending)
+    logic.UIMgr:Open(Popup.id, ending)
+end
+
+local function watch(ending)
+    host.GoogleAdmobAds.Instance.mRewardedAd:ShowRewardedAd("chapter_end", function() openPopup(ending) end)
+end
+
+local function post(ending)
+    sharedEnding = ending
+    local name = Books.Row(ending.book).bookname
+    host.LuaHelper.FacebookShare(Links.ToBook(ending.book), name, texts.post:format(name), "")
+end
+
+function GameHelper.ChapterEndAdRewardRequest()
+    host.AppsFlyerManager.Instance:SHARE()
+    if sharedEnding then
+        openPopup(sharedEnding)
+        sharedEnding = nil
+    end
+end
+
+local function sharePicture()
+    host.SdkMgr.Instance.shareSDK:ShareScreenShot()
+    host.AppsFlyerManager.Instance:SHARE()
+end
+
+local function whileBonusIs(state)
+    return function(ending) return ending.bonus == state end
+end
+
+ChapterEnd.AddButton({ order = 10, title = texts.watch, action = watch, isShown = whileBonusIs(nil) })
+ChapterEnd.AddButton({ order = 20, title = texts.shareForBonus, action = post, isShown = whileBonusIs(nil) })
+ChapterEnd.AddButton({ order = 30, title = texts.collect, action = openPopup, isShown = whileBonusIs(EARNED) })
+ChapterEnd.AddButton({ order = 40, title = texts.sharePicture, action = sharePicture })
+
+Hooks.AfterLogin.Add(function(goOn)
+    host.GoogleAdmobAds.Instance:InitRewardedAd()
+    goOn()
+end)

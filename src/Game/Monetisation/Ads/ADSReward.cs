@@ -1,0 +1,63 @@
+using Hushery.Engine;
+using UGUI;
+
+/// <summary>Claims the bonus of a finished chapter. The new totals are only stored: the scripts set the balances.</summary>
+[ScriptVisible]
+public class ADSReward : BaseUIForm
+{
+    private readonly Taps taps = new();
+
+    [Child("UIMask")] private SceneObject UIMask = null!;
+    [Child("Bg/CollectButton")] private SceneObject CollectButton = null!;
+    [Child("Bg/RecompensasButton")] public SceneObject RecompensasButton = null!;
+
+    private int bookID, chapterID;
+    private bool isOpen;
+
+    public void SetData(int m_curBookID, int m_curChapterID) => (bookID, chapterID) = (m_curBookID, m_curChapterID);
+
+    public override void OnOpen()
+    {
+        base.OnOpen();
+        Children.Find(this);
+        taps.Add(UIMask, Close);
+        taps.Add(CollectButton, Claim);
+        isOpen = true;
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        taps.Clear();
+        isOpen = false;
+    }
+
+    private static void Close() => CUIManager.Instance.CloseForm(UIFormName.ADSReward);
+
+    private static string Explain(JsonObject refusal) => refusal.code switch
+    {
+        202 or 203 or 204 => "You've reached the limit for today!",
+        206 => "Reward already collected before.",
+        205 or 207 => "Chapter not completed, you can't collect the rewards.",
+        _ => refusal.msg,
+    };
+
+    private void Claim() => GameHttpNet.Instance.GetChapterAdsReward(bookID, chapterID, Replies.Any(TakeReply));
+
+    private void TakeReply(JsonObject head, string text)
+    {
+        LOG.Info("----GetAdsRewardCallBack---->" + text);
+        var isPaid = head.code == Replies.Success;
+        if (isPaid)
+            UserDataManager.Instance.adsRewardResultInfo = JsonHelper.JsonToObject<HttpInfoReturn<GetAdsRewardResultInfo>>(text);
+        // The reply to a second tap may find this popup gone, and another in its place.
+        if (!isOpen)
+            return;
+
+        AudioManager.Instance.PlayTones(isPaid ? AudioTones.RewardWin : AudioTones.LoseFail);
+        if (isPaid)
+            Close();
+        else
+            UITipsMgr.Open()?.PopupTips(Explain(head), false, 0);
+    }
+}
