@@ -7,7 +7,7 @@ public abstract class CoreTest : IDisposable
 {
     protected CoreTest() => ProcessState.ClearAll();
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         ProcessState.ClearAll();
         GC.SuppressFinalize(this);

@@ -45,7 +45,7 @@ internal sealed class SmallLibrary : IDisposable
             {"tasks":[{"id":1,"deed":"chapter","times":1,"keys":1,"stars":40}, {"id":2,"deed":"choice","times":3,"diamonds":3,"stars":30},
                       {"id":3,"deed":"comment","times":1,"diamonds":2,"stars":30}],
              "chests":[{"id":1,"stars":70,"keys":2,"diamonds":5}, {"id":2,"stars":100,"keys":9}],
-             "prizes":[{"id":5,"currency":"clovers","count":4,"weight":1}], "broadcasts":[]}
+             "prizes":[{"id":5,"currency":"clovers","count":4,"weight":1}], "broadcasts":[], "chapterBonus":{"diamonds":4,"timesADay":2}}
             """);
         WriteServerFile("comments.json", """{"books":[]}""");
         File.Copy(Path.Combine(new LocalServerOptions().ServerFolder, "shop.json"), Path.Combine(ServerFolder, "shop.json"));

@@ -14,6 +14,9 @@ public sealed class CatalogueArea : ServiceArea
     internal CatalogueArea(ServiceContext services)
         : base(services) => tree = new ServedTree(services.Options.ServedFolder, services.Log);
 
+    /// <summary>Whether the version reply asks the client for its analytics points.</summary>
+    public bool WantsPoints { get; set; } = true;
+
     /// <summary>As they stand in the served tree now. Each is 1 when there is no tree.</summary>
     public ServedVersions Versions =>
         Store.Use(() =>
@@ -60,7 +63,7 @@ public sealed class CatalogueArea : ServiceArea
             resource_version = $"{served.Resources}",
             database_version = $"{served.Database}",
             resource_url = $"{address}@{address}",
-            log_status = 1,
+            log_status = WantsPoints ? 1 : 0,
             is_test_pay = 0,
             zip = served.Archive == "" ? "" : $"{address}/{served.Archive}",
         };
