@@ -43,7 +43,7 @@ internal sealed partial class RunningClient : IDisposable
         Files.WriteText(Path.Combine(folder, "settings.json"), $$$"""{ {{{settings}}} "local":{"port":0}}""");
         ProcessState.ClearAll();
         Log.AddSink(Lines);
-        setup = new ClientSetup(folder, scenario, servedFolder, device, keep, link);
+        setup = new ClientSetup(folder, scenario, servedFolder, device, keep, link: link);
         MainScene.Open();
     }
 

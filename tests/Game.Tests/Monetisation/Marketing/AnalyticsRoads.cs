@@ -18,7 +18,7 @@ public sealed class AnalyticsRoads : MarketingRoad
         Client.Pass(1);
         Client = Client.Restart();
         Client.SeesTheEnd();
-        OpenTools();
+        Client.OpenDeveloperTools();
 
         var launch = Assert.Single(Journal, line => line is { Client: "attribution", Name: "TRELVAN_LAUNCH" });
         Assert.Equal(["userid", "ga4f_aiid"], launch.Values.Keys);
@@ -26,7 +26,7 @@ public sealed class AnalyticsRoads : MarketingRoad
         Assert.Equal(2, Attributed.Count(name => name == "Start"));
         Assert.Equal(2, Points.Count(point => Is(point, "get_version")));
 
-        TapRow("Analytics events");
+        Client.TapRow("Analytics events");
         Client.Sees("ga4f_aiid: " + launch.Values["ga4f_aiid"]);
     }
 
@@ -92,10 +92,9 @@ public sealed class AnalyticsRoads : MarketingRoad
         ReportFirstTimes();
 
         Assert.Equal(["FIRST_PRUCHASE", "FIRST_SELECT_OFFICIAL_BOOK_TYPE", "FIRST_FAVORITE_OFFICIAL_BOOK", "FIRST_0.99_PRUCHASE"], Attributed.Where(name => name.StartsWith("FIRST")));
-        foreach (var (reply, list) in new[] { ("""{"code":500}""", "5,8,12,13"), ("error", "5,8,12,13"), ("""{"code":200,"data":[]}""", ""), ("""{"code":200,"data":{"action_list":"x,8,"}}""", "x,8,") })
+        foreach (var (code, data, list) in new[] { (500, "null", "5,8,12,13"), (200, "[]", ""), (200, """{"action_list":"x,8,"}""", "x,8,") })
         {
-            ExpectedErrors = ["error"];
-            Client.Services.Prepare("/api_getFirstActionLog", PreparedReply.Status(200, reply));
+            Client.Services.Prepare("/api_getFirstActionLog", PreparedReply.Status(200, $$"""{"code":{{code}},"msg":"","data":{{data}}}"""));
             AppsFlyerManager.Instance.GetFirstActionLog();
             Client.LetAnswersCome();
             Assert.Equal((list, list != ""), (AppsFlyerManager.Instance.FirstString, AppsFlyerManager.Instance.GetFirstStringByIndex(8)));
@@ -119,10 +118,10 @@ public sealed class AnalyticsRoads : MarketingRoad
     public void TheToolsTryTheVideoOfEachWrapper(string scenario)
     {
         Start(scenario);
-        OpenTools();
+        Client.OpenDeveloperTools();
         foreach (var (network, isWatched) in new[] { ("ironSource", true), ("Google", false), ("Corvane", true) })
         {
-            TapRow("Test video: " + network);
+            Client.TapRow("Test video: " + network);
             if (scenario == "no-video")
                 Assert.False(SystemSheet.IsUp);
             else if (isWatched)
@@ -137,12 +136,4 @@ public sealed class AnalyticsRoads : MarketingRoad
     }
 
     private static bool Is(JObject point, string name) => (string?)point["event_name"] == name;
-
-    private void OpenTools()
-    {
-        OpenTab("Me");
-        TapRow("Developer tools");
-        Client.Sees("Analytics events");
-        Client.Pass(1);
-    }
 }

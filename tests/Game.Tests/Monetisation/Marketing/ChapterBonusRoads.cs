@@ -51,7 +51,7 @@ public sealed class ChapterBonusRoads : MarketingRoad
         Collect();
 
         Client.Services.Clock.Offset += TimeSpan.FromSeconds(61);
-        OpenChapterEnd();
+        OpenChapterEnd(Client);
         Client.Press(Watch);
         Client.WatchVideo();
         Client.Press("Collect");
@@ -130,7 +130,7 @@ public sealed class ChapterBonusRoads : MarketingRoad
     private void StartAtTheEnd()
     {
         Start();
-        OpenChapterEnd();
+        OpenChapterEnd(Client);
         Assert.Equal([Watch, Post, Picture], Buttons);
     }
 

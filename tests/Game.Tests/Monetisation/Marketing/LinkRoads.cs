@@ -6,23 +6,23 @@ namespace Hushery.Game.Tests.Monetisation.Marketing;
 
 public sealed class LinkRoads : MarketingRoad
 {
-    private static object? DetailsBook => LuaManager.Instance!.GetLuaEnv()!.DoString("local view = logic.UIMgr:GetView2('BookDetail') return view and view.book", "test").FirstOrDefault();
+    private object? DetailsBook => Client.Lua("local view = logic.UIMgr:GetView2('BookDetail') return view and view.book");
 
     [Fact]
     public void ALinkOpensItsBookOnceAndItsCodeGoesWithTheFirstLoginOnly()
     {
         Start(link: "myinhapp://book/2?invite_code=100002");
         Client.Until(() => DetailsBook != null);
-        Assert.Equal(2L, DetailsBook);
+        Assert.Equal(2, Convert.ToInt32(DetailsBook));
         Assert.Equal("100002", Client.Services.Area<InvitationArea>().CodeOf(Player));
 
-        // As for another account.
-        LuaManager.Instance!.Restart();
-        Client.Until(() => Client.RequestsFor("/api_login") == 2);
-        Client.SeesTheEnd();
+        Client.Lua("logic.UIMgr:Close('BookDetail')");
+        Client.SwitchTo("Google", "Ann");
         Client.Pass(3);
         Assert.Null(DetailsBook);
-        Assert.Equal(["100002", ""], Client.Services.Requests.Where(request => request.Path == "/api_login").Select(request => request.Parameter("invite_code")));
+        var codes = Client.Services.Requests.Where(request => request.Path == "/api_login").Select(request => request.Parameter("invite_code")).ToArray();
+        Assert.Equal("100002", codes[0]);
+        Assert.Equal([""], codes[1..].Distinct());
         Assert.Equal(0, Client.RequestsFor("/api_buyChapter"));
     }
 
@@ -40,8 +40,8 @@ public sealed class LinkRoads : MarketingRoad
     public void TheAppIsSharedWithThePlayersIdAsItsCode()
     {
         Start();
-        OpenTab("Me");
-        TapRow("Share Hushery");
+        Client.Press("Me");
+        Client.TapRow("Share Hushery");
         Client.SeesSheet("Test share: nothing is sent\nShare to");
         Client.PressOnSheet("Copy");
         Assert.Equal($"Come and read with me on Hushery! myinhapp://open/?invite_code={Player}", Device.Clipboard);

@@ -46,38 +46,20 @@ public abstract class MarketingRoad : IDisposable
             Assert.DoesNotContain(secret, written);
     }
 
+    /// <summary>The end of the first book's first chapter, without the reading.</summary>
+    internal static void OpenChapterEnd(RunningClient client)
+    {
+        client.Services.Area<ReadingArea>().SetFinished(client.Services.Game.Players.Single(), book: 1, chapters: 1);
+        client.Until(() => !JsonDTManager.Instance.AreChaptersPending);
+        client.Lua("require('comments.chapterend').Open({ book = 1, chapter = 1, line = 1, reward = 0 })");
+        client.Pass(1);
+    }
+
     protected void Start(string scenario = "normal", string link = "") => Start(Scenario.Find(scenario)!, link);
 
     protected void Start(Scenario scenario, string link = "")
     {
         Client = new RunningClient(scenario, link: link, settings: Settings);
         Client.Until(() => RunningClient.Text.Contains(RunningClient.FirstScreen) && LaunchLoadingForm.Current == null);
-    }
-
-    /// <summary>The end of the first book's first chapter, without the reading.</summary>
-    protected void OpenChapterEnd()
-    {
-        Client.Services.Area<ReadingArea>().SetFinished(Player, book: 1, chapters: 1);
-        Client.Until(() => !JsonDTManager.Instance.AreChaptersPending);
-        Client.Lua("require('comments.chapterend').Open({ book = 1, chapter = 1, line = 1, reward = 0 })");
-        Client.Pass(1);
-    }
-
-    protected void OpenTab(string tab)
-    {
-        Client.Pass(1);
-        Client.Tap("Tabs/" + tab);
-        Client.Pass(1);
-    }
-
-    /// <summary>Of the screen that is on top; it is scrolled there first.</summary>
-    protected void TapRow(string title)
-    {
-        var row = RunningClient.FindText(title);
-        var list = row.GetInAncestors<ScrollView>()!;
-        list.Content!.AnchoredPosition += new System.Numerics.Vector2(0, Screen.Height / 2f - RunningClient.MiddleOf(row).Y);
-        Client.Pass(1);
-        Client.Tap(row);
-        Client.LetAnswersCome();
     }
 }

@@ -7,7 +7,9 @@ namespace Hushery.Game.Tests.Monetisation.Marketing;
 
 public sealed class SharingTests : MarketingTest
 {
-    private readonly ShareSdk share = new SceneObject("GameFramework").AddComponent<ShareSdk>();
+    private readonly ShareSdk share;
+
+    public SharingTests() => share = new SceneObject("GameFramework").AddComponent<ShareSdk>();
 
     [Theory]
     [InlineData("2024-12-31T23:59:59Z", "20241231235959")]
