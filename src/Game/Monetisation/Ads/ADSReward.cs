@@ -11,8 +11,7 @@ public class ADSReward : BaseUIForm
     [Child("Bg/CollectButton")] private SceneObject CollectButton = null!;
     [Child("Bg/RecompensasButton")] public SceneObject RecompensasButton = null!;
 
-    private int bookID, chapterID;
-    private bool isOpen;
+    private int bookID, chapterID, closings;
 
     public void SetData(int m_curBookID, int m_curChapterID) => (bookID, chapterID) = (m_curBookID, m_curChapterID);
 
@@ -22,14 +21,13 @@ public class ADSReward : BaseUIForm
         Children.Find(this);
         taps.Add(UIMask, Close);
         taps.Add(CollectButton, Claim);
-        isOpen = true;
     }
 
     public override void OnClose()
     {
         base.OnClose();
         taps.Clear();
-        isOpen = false;
+        closings++;
     }
 
     private static void Close() => CUIManager.Instance.CloseForm(UIFormName.ADSReward);
@@ -42,16 +40,20 @@ public class ADSReward : BaseUIForm
         _ => refusal.msg,
     };
 
-    private void Claim() => GameHttpNet.Instance.GetChapterAdsReward(bookID, chapterID, Replies.Any(TakeReply));
+    private void Claim()
+    {
+        var before = closings;
+        GameHttpNet.Instance.GetChapterAdsReward(bookID, chapterID, Replies.Any((head, text) => TakeReply(head, text, hasClosed: closings != before)));
+    }
 
-    private void TakeReply(JsonObject head, string text)
+    private static void TakeReply(JsonObject head, string text, bool hasClosed)
     {
         LOG.Info("----GetAdsRewardCallBack---->" + text);
         var isPaid = head.code == Replies.Success;
         if (isPaid)
             UserDataManager.Instance.adsRewardResultInfo = JsonHelper.JsonToObject<HttpInfoReturn<GetAdsRewardResultInfo>>(text);
         // The reply to a second tap may find this popup gone, and another in its place.
-        if (!isOpen)
+        if (hasClosed)
             return;
 
         AudioManager.Instance.PlayTones(isPaid ? AudioTones.RewardWin : AudioTones.LoseFail);

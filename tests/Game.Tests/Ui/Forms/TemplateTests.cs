@@ -13,6 +13,8 @@ public class TemplateTests : CoreTest
     [Fact]
     public void AllTemplatesAreWhole()
     {
+        // The first scene asks for the device's id as it wakes.
+        NativeStandIns.Register();
         var mistakes = Directory.EnumerateFiles(content, "*.xml", SearchOption.AllDirectories)
             .Select(file => (Path: Path.ChangeExtension(Path.GetRelativePath(content, file), null).Replace('\\', '/'), Text: File.ReadAllText(file)))
             .Where(file => file.Text.StartsWith("<Object"))
