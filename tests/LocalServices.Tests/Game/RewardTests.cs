@@ -65,7 +65,7 @@ public class RewardTests : GameServerTest
              "broadcasts":[{"id":1,"text":"Hello","gap":60}]}
             """));
 
-        Assert.Equal(3, Log.Count(line => line.Contains("rewards.json")));
+        Assert.Equal(4, Log.Count(line => line.Contains("rewards.json")));
         (await Ann.Do(Tasks)).Has("{taskarr:[]}");
         Assert.Single((await Ann.Do("GET api_getboxlist"))["boxarr"]!).Has("{box_id:2, star_count:9}");
         await Ann.IsRefused(205, "POST api_luckydraw");

@@ -95,14 +95,18 @@ public sealed class ChapterBonusRoads : MarketingRoad
             Client.Press("Collect");
             Client.Sees(toast);
         }
+        TapBesideTheCard();
 
         // The popup goes before the reply comes, and another opens.
-        Client.Tap("Bg/CollectButton");
+        Open(chapter: 1);
+        Client.Press("Collect");
         CUIManager.Instance.CloseForm(UIFormName.ADSReward);
-        CUIManager.Instance.OpenForm(UIFormName.ADSReward, false, true, false);
+        Open(chapter: 2);
         Client.Pass(1);
         Assert.Contains(Ready, Text);
-        Assert.Equal(52, UserDataManager.Instance.adsRewardResultInfo!.data!.diamond);
+        Assert.Equal((52, 50), (UserDataManager.Instance.adsRewardResultInfo!.data!.diamond, Balances.Diamonds));
+
+        static void Open(int chapter) => CUIManager.Instance.OpenForm(UIFormName.ADSReward, false, true, false)!.SceneObject.Get<ADSReward>()!.SetData(1, chapter);
     }
 
     [Fact]
