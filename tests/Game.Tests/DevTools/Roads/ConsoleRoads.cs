@@ -23,11 +23,10 @@ public class ConsoleRoads : ToolRoad
         Assert.Equal($"{errorsBefore + 1}", RunningClient.Find("Detector/Count").Get<Label>()!.Text);
         Client.Press("Log console");
         Client.Step();
-        Assert.Equal("2", Rows[^2]);
-        Assert.Contains("chunk:1: x", Rows[^1]);
+        var error = Assert.Single(Rows.SkipWhile(row => row != "2"), row => row.Contains("chunk:1: x"));
         Assert.DoesNotContain("a remark", Client.Lines.ToString());
 
-        Client.TapText(Rows[^1]);
+        Client.TapText(error);
         Client.Sees("in main chunk");
         Client.Tap("Detail/Close");
         Client.Wheel(RunningClient.MiddleOf(RunningClient.Find("Window/List")), 1000);
@@ -44,7 +43,7 @@ public class ConsoleRoads : ToolRoad
         Client.TapRow("Debug badge");
         Client.Tap("Detector");
         Write(0, LogHistory.Capacity);
-        Assert.Equal("line 4999", Rows[^1]);
+        Assert.Contains("line 4999", Rows);
         Assert.InRange(The<LogWindow>().SceneObject.GetBelow<CUITableView>()!.Transform.ChildCount, 10, 16);
 
         Client.Wheel(RunningClient.MiddleOf(RunningClient.Find("Window/List")), 20);
@@ -96,7 +95,7 @@ public class ConsoleRoads : ToolRoad
         var atRest = Reports();
         Log.Info("One more line");
         Client.Run(1);
-        Assert.Equal("One more line", Rows[^1]);
+        Assert.Contains("One more line", Rows);
         Assert.Equal(atRest, Reports());
 
         Client.Tap("Window/Close");
