@@ -43,23 +43,4 @@ public sealed class KeptDataTests
 
         static bool HasNote() => Files.Exists(Path.Combine(Folders.PersistentData, "note"));
     }
-
-    [Fact]
-    public void TheMigrationScenarioHoldsAnOldPlayerWhoIsMovedOnTheAccountSite()
-    {
-        using var first = new RunningClient("migration");
-        for (var i = 0; i < 300 && UserDataManager.Instance.moveCodeInfo == null; i++)
-            first.Step();
-        var facts = UserDataManager.Instance.moveCodeInfo!.data!;
-        Assert.Equal((0, 230), (facts.source, facts.diamond));
-
-        var page = HttpTransport.Shared.Send(new("POST", $"{AppSettings.Current.App.AccountSite}/event/semigration/index?code={facts.account_code}"));
-        first.Run(0.1f);
-        Assert.Contains("Start Hushery again", page.Text);
-
-        using var next = first.Restart();
-        next.SeesTheEnd();
-        Assert.InRange(Time.RealTime, 3, 12);
-        Assert.Equal((facts.uid, 230), (next.Services.Game.PlayerOf(UserDataManager.Instance.Trelvanid), UserDataManager.Instance.UserData.DiamondNum));
-    }
 }

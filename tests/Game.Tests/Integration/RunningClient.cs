@@ -20,6 +20,7 @@ internal sealed partial class RunningClient : IDisposable
     private readonly Scenario scenario;
     private readonly string? servedFolder;
     private readonly ClientSetup setup;
+    private readonly List<Func<bool>> holds = [];
     private bool isFolderOwn, isDisposed;
 
     /// <param name="sharedFolder">Data of an earlier run; the caller takes it away.</param>
@@ -60,7 +61,18 @@ internal sealed partial class RunningClient : IDisposable
     /// <summary>All that can be read on the screen.</summary>
     public static string Text => string.Join('\n', Shown<Label>().Select(label => label.Text));
 
+    private int HeldReplies => holds.Count(isWaiting => isWaiting());
+
     public int RequestsFor(string path) => Services.Requests.Count(request => request.Path == path);
+
+    /// <summary>The next call of this path does its work, but its reply waits until the result is called. Time goes on meanwhile.</summary>
+    public Action Hold(string path)
+    {
+        var (released, before) = (new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously), RequestsFor(path));
+        Services.Prepare(path, PreparedReply.HeldUntil(released.Task));
+        holds.Add(() => !released.Task.IsCompleted && RequestsFor(path) > before);
+        return released.SetResult;
+    }
 
     public void Step(float seconds = Frame)
     {
@@ -72,7 +84,7 @@ internal sealed partial class RunningClient : IDisposable
     public void AwaitReplies()
     {
         var start = DateTime.UtcNow;
-        while (!NativeBridge.Answers.IsCompleted || !IsImpatient && HttpTransport.Shared.Waiting + PendingWork.Count > 0)
+        while (!NativeBridge.Answers.IsCompleted || !IsImpatient && HttpTransport.Shared.Waiting + PendingWork.Count > HeldReplies)
         {
             Assert.True(DateTime.UtcNow - start < Patience, "A reply never came.");
             Thread.Sleep(1);
