@@ -11,7 +11,9 @@ internal static class MoveHelp
 
     private static Part Page(string name, Action draw) => new(name, 280, 224, 0, () =>
     {
-        Sky();
+        Disc();
+        Star(118, 20, 6, Colour(Cream));
+        Star(166, 19, 4, Colour(Amber));
         draw();
     });
 
@@ -57,7 +59,7 @@ internal static class MoveHelp
 
     private static void Copy()
     {
-        Slip(20, 80, Mist);
+        Slip(32, 80, Mist);
         Box(Rose, 60, 152, 160, 44, 22);
         At(124, 158, () => Icons.Draw("copy", Colour(Cream)), 2 / 3f);
     }

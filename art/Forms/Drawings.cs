@@ -39,10 +39,15 @@ internal static class Drawings
     }
 
     /// <summary>The disc behind every small drawing.</summary>
-    public static void Sky()
+    public static void Disc()
     {
         using var disc = Gradient(new(140, 4), new(140, 220), Colour(Violet), Colour(Violet, 0.35));
         Canvas.DrawCircle(140, 112, 108, disc);
+    }
+
+    private static void Sky()
+    {
+        Disc();
         Star(84, 60, 10, Colour(Cream));
         Star(218, 92, 6, Colour(Cream));
         Star(112, 32, 5, Colour(Amber));

@@ -61,15 +61,20 @@ public sealed class AccountSceneTests : IDisposable, TrelvanAccountManagerGuidel
     [InlineData(true)]
     public void ALoadThatIsOvertakenAnswersOnceForTheNewSession(bool startsAnew)
     {
+        var late = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        player.Services.Prepare(Bindings, PreparedReply.HeldUntil(late.Task));
         List<TrelvanUserProfile?> answers = [];
-        Guideline.GetAccountLoginScene().GetThirdPartyAccountLoginScene().CreateAndLogin(Facebook("Bo"), (_, _) =>
-        {
-            if (!startsAnew) return;
-            player.Replace(Player.GameId);
-            player.Sdk.Initialize("server_config", player);
-        });
         Guideline.LoadUser((_, profile) => answers.Add(profile));
+        player.Until(() => Loads.Any());
+        player.LogInWith(Facebook("Bo").GetToken());
+        if (startsAnew)
+        {
+            player.Replace(Player.GameId);
+            player.Initialize();
+            player.LogIn();
+        }
 
+        late.SetResult();
         player.Until(() => answers.Count > 0);
         player.Wait(1);
 

@@ -1,7 +1,6 @@
 using System.Collections;
-using System.Reflection;
-using Hushery.Engine;
-using Trelvan.SDK.Foundation;
+using Hushery.Game.Tests.Integration;
+using Trelvan.SDK.Core;
 
 namespace Hushery.Game.Tests.Accounts;
 
@@ -13,23 +12,14 @@ public sealed class ManySwitchesTests : AccountRoad
         var own = StartAsSaver();
         NativeStandIns.Google = new GivenToken(Services.Publisher.TokenFor(LocalServices.Providers.Google, "Ann"));
 
-        Assert.Equal(RemainsAfter(2), RemainsAfter(18));
+        var (early, late) = (RemainsAfter(2), RemainsAfter(18));
+
+        // A template that was loaded early may have been swept meanwhile.
+        Assert.InRange(late.Scene.Objects, 0, early.Scene.Objects);
+        Assert.Equal(early, late with { Scene = late.Scene with { Objects = early.Scene.Objects } });
         IsWholly(own);
         Client.LoggedNoError();
     }
-
-    private static object Hidden(object owner, string field) =>
-        (owner as Type ?? owner.GetType()).GetField(field, BindingFlags.Static | BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(owner)!;
-
-    private static int Listeners(object lists) => ((IDictionary)lists).Values.Cast<ListenerList>().Sum(list =>
-    {
-        var count = 0;
-        foreach (var _ in list.InOrder)
-            count++;
-        return count;
-    });
-
-    private static int Entries(IEnumerable lists) => lists.Cast<ICollection>().Sum(list => list.Count);
 
     private Remains RemainsAfter(int switches)
     {
@@ -46,13 +36,10 @@ public sealed class ManySwitchesTests : AccountRoad
         Client.Step();
         UGUI.CUIManager.Instance.ClearFormPool();
         Client.Step();
-        return new(
-            ObjectRegistry.All<SceneObject>().Count,
-            Listeners(Hidden(typeof(EventDispatcher), "observers")) + Listeners(Hidden(Hidden(typeof(Dispatcher), "command"), "_callerMapOne")),
-            Entries(((IDictionary)Hidden(TrelvanNotificationCenter.SharedInstance(), "observers")).Values),
-            Entries((IEnumerable)Hidden(CTimerManager.Instance, "m_timers")),
-            ((ICollection)Hidden(typeof(SdkMainThreadHost).GetField("timers", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(TrelvanSDKMain.Host)!, "tasks")).Count);
+        var center = TrelvanNotificationCenter.SharedInstance();
+        var observers = Leftovers.Hidden<IDictionary>(center.GetType(), "observers", center);
+        return new(Leftovers.Count(), observers.Values.Cast<ICollection>().Sum(list => list.Count));
     }
 
-    private sealed record Remains(int Objects, int Listeners, int SdkObservers, int Timers, int SdkTimers);
+    private sealed record Remains(Leftovers Scene, int SdkObservers);
 }

@@ -180,17 +180,12 @@ public sealed class PromiseTests : AccountRoad
     [Fact]
     public void TheOldPlayersProfileDoesNotBecomeTheNewOnes()
     {
-        var old = StartAsSaver();
-        Client.BeginSwitch("Google", "Ann");
-        var loggedIn = Client.Hold(Create);
-        Client.Confirm();
-        DrovikInstance.Get().GetPreparedAccountManagementGuideline().ClearAccountInfo();
-        List<string?> loaded = [];
-        TrelvanSDKManager.Instance.LoadProfile(_ => loaded.Add(TrelvanSDKManager.Instance.UserInfo["TrelvanID"]));
+        Start();
+        var release = Client.Hold(Bindings);
+        Client.SeesTheEnd();
+        Client.SwitchTo("Google", "Ann");
 
-        loggedIn();
-        Client.SeesANewStart();
-        Assert.NotEqual(old, Assert.Single(loaded));
+        release();
         IsWholly(Account);
         var facts = TrelvanSDKManager.Instance.UserInfo;
         Assert.Equal(("Google", "Ann", "0"), (facts["LoginType"], facts["GoogleBindInfo"], facts["GuestIsBind"]));
