@@ -24,13 +24,15 @@ public sealed class SupportTests : IDisposable, IMurloHelper, IMurlodesk
     public void TheDeskOpensWithATokenOrWithout()
     {
         Open();
-        player.LogIn();
+        player.Sdk.QuickLogin(player);
+        Open();
+        player.Until(() => player.Session != null);
         player.Services.Prepare(TokenCall, PreparedReply.Code(7));
         Open();
         Open();
         Open();
 
-        Assert.Equal(["made", "360101", "signed out", "360101", "signed out", "0", "signed in", "0", "signed in"], heard);
+        Assert.Equal(["made", "360101", "signed out", "360101", "signed out", "360101", "signed out", "0", "signed in", "0", "signed in"], heard);
         Assert.Equal(2, player.Services.Requests.Count(request => request.Path == TokenCall));
     }
 

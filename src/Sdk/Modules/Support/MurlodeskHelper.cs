@@ -33,7 +33,8 @@ public sealed class MurlodeskHelper : IMurlodeskHelper
 
     internal void ShowPanel(TrelvanMurloShowResultDelegate? answer)
     {
-        if (TrelvanSession.currentSession is { } session) session.RequestSSOTokenForWeb("TrelvanSDK_Murlo", account.GetAccessKey(), Open);
+        // While the first login is on its way, the current session is an empty one.
+        if (account.GetAccessKey() is { Length: > 0 } accessKey) TrelvanSession.currentSession!.RequestSSOTokenForWeb("TrelvanSDK_Murlo", accessKey, Open);
         else Open(TrelvanError.Error(NoSession, "10"), null);
 
         void Open(TrelvanError error, string? token)

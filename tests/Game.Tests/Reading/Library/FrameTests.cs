@@ -79,7 +79,7 @@ public sealed class FrameTests : IDisposable
         // The second time over a connection of its own.
         foreach (var text in new[] { "<b>Grüße</b>", "Again" })
         {
-            client.Press("Test chat");
+            client.TapRow("Test chat");
             Receives("\"type\":2");
             client.Tap("Bar/Field");
             client.Type(text);
