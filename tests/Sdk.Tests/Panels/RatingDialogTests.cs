@@ -24,9 +24,9 @@ public sealed class RatingDialogTests : PanelTest
     }
 
     [Theory]
-    [InlineData(false, "Play", "Enjoying the stories? Rate us in the store.")]
-    [InlineData(true, "Play", "Enjoying the stories? Rate us in Play.")]
-    [InlineData(true, null, "Enjoying the stories? Rate us in .")]
+    [InlineData(false, "Play", "Enjoying the stories?\nRate us in the store.")]
+    [InlineData(true, "Play", "Enjoying the stories?\nRate us in Play.")]
+    [InlineData(true, null, "Enjoying the stories?\nRate us in .")]
     public void OnlyATextSourceChangesTheTemplatesTexts(bool hasSource, string? store, string expected)
     {
         var dialog = Open<TrelvanMinimizedRatingBehaviour>("Rating/Minimized");

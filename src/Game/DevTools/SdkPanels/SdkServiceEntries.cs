@@ -51,7 +51,9 @@ public static class SdkServiceEntries
     {
         EventCollectionHelper.SharedInstance().Push("test_crucial", [], TrelvanEventImportance.Crucial, TrelvanEventEscalation.None);
         var config = EventHub.SharedInstance().GetCollectionEnvConfig();
-        Toast($"Pushed test_crucial\nGame: {config.GameStrategy}\nSDK: {config.SdkStrategy}\nUser: {config.UserStrategy}");
+        // Too much to read in a toast.
+        TrelvanCommonErrorDialog.HideCloseForDialog();
+        TrelvanCommonErrorDialog.ShowDialog("Pushed test_crucial", string.Join('\n', config.GameStrategy, config.SdkStrategy, config.UserStrategy), "");
     });
 
     private sealed class RealNameListener : RealNameVerificationListener

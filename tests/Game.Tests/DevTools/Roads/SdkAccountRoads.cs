@@ -1,0 +1,114 @@
+using Hushery.Engine;
+using Hushery.Game.Tests.Integration;
+using Hushery.LocalServices;
+using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Modules.Account;
+
+namespace Hushery.Game.Tests.DevTools.Roads;
+
+public class SdkAccountRoads : SdkPanelRoad
+{
+    private const string Warning = "Your account is not safe yet", Switching = "TrelvanAccountUI.AccountSwitching.";
+
+    [Theory]
+    [InlineData("YellowG")]
+    [InlineData("MagicBlue")]
+    public void ABindRedrawsTheRowsAndAFailedOneIsShown(string style)
+    {
+        StartIn(style);
+        Client.TapRow("Profile");
+        Client.Sees(Warning);
+        Assert.Equal(style, RunningClient.Shown<SdkTemplatePanel>().Single().Style);
+
+        Tap("Link");
+        Client.SeesSheet("Google");
+        Client.HitKey(Key.Escape);
+        Client.Sees("It could not be linked.");
+        Tap("OK");
+
+        // The lowest row that has a button: Google, the Trelvan account, Facebook.
+        foreach (var name in new[] { "Gus", "Tess", "Fay" })
+        {
+            Client.Glide();
+            Tap("Link");
+            Client.SignInOnSheet(name);
+            Client.Until(() => RunningClient.Shown<BindItemBehaviour>().Any(row => row.SceneObject.FindBelow("AccountManager.Bind.Item.BindView")!.Get<Label>()!.Text == name));
+            Assert.DoesNotContain(Warning, RunningClient.Text);
+        }
+        Assert.Equal("Gus", TrelvanSDKManager.Instance.UserInfo["GoogleBindInfo"]);
+
+        Tap("Switch account", Switching + "Panel.Back");
+        Client.Glide();
+        Tap("TrelvanAccountUI.ProfileManagement.Panel.Close");
+        Client.Glide();
+        Assert.False(IsAnyPanelUp);
+        Client.LoggedNoError();
+    }
+
+    [Theory]
+    [InlineData("YellowG", "Session expired", "Facebook")]
+    [InlineData("MagicBlue", "Signed in elsewhere", "Trelvan account")]
+    public void ASwitchAndAReLoginEndInTheRightLibrary(string style, string entry, string way)
+    {
+        StartIn(style, hasRead: true);
+        var (guest, balances) = (RunningClient.Account, RunningClient.Balances);
+
+        Client.TapRow("Profile");
+        Tap("Switch account", way);
+        Client.SignInOnSheet("Ann");
+        Tap("OK");
+        Client.SeesANewStart();
+        Assert.NotEqual(guest, RunningClient.Account);
+        Assert.NotEqual(balances, RunningClient.Balances);
+        Assert.False(IsAnyPanelUp);
+
+        // The SDK has started anew, and its account module with it.
+        Client.OpenDeveloperTools();
+        Client.TapRow(entry);
+        Tap("OK", "Other ways to sign in", "This device");
+        Client.SeesANewStart();
+
+        Assert.Equal((guest, guest, balances), (RunningClient.Account, TrelvanSession.currentSession!.GetTrelvanId(), RunningClient.Balances));
+        Assert.False(IsAnyPanelUp);
+        Assert.Equal(1, Time.Scale);
+        Client.LoggedNoError();
+    }
+
+    [Fact]
+    public void TheSessionCheckNamesItsAnswer()
+    {
+        Start();
+        Client.TapRow("Check my session");
+        EndsWith("Session: Unknow");
+        Client.Services.Publisher.EndTokens(RunningClient.Account);
+        Client.TapRow("Check my session");
+        EndsWith("Session: Kick");
+    }
+
+    [Fact]
+    public void PanelsDoNotOutliveTheirPlayer()
+    {
+        Start();
+        Client.TapRow("Profile");
+        Client.Sees(Warning);
+        TrelvanSDKManager.Instance.AutoLogin();
+        Client.SeesANewStart();
+        Assert.False(IsAnyPanelUp);
+    }
+
+    private void StartIn(string style, bool hasRead = false)
+    {
+        Start(before: hasRead ? PayForAChoice : null);
+        if (style != SdkAccountEntries.Style)
+            Client.TapRow("Style");
+    }
+
+    private void PayForAChoice()
+    {
+        Client.OpenChapter(1);
+        Client.ReadToPaidChoice();
+        Client.Choose(2);
+        Client.Tap("Header/Back");
+        Client.Glide();
+    }
+}
