@@ -64,7 +64,7 @@ public static class SdkAgreementEntries
             {
                 if (!Succeeded(error))
                     return;
-                Toast("Signed");
+                Toast("The agreements are signed");
                 dialog.DismissOnSigned();
             });
         });

@@ -46,6 +46,7 @@ public static class SdkPanelHost
 
     public static void CloseAll()
     {
+        TrelvanCommonLoadingDialog.HideDialog();
         canvas?.Destroy();
         canvas = null;
     }

@@ -40,6 +40,7 @@ public sealed partial class TrelvanAccountSwitchingPanelBehaviour() : SdkTemplat
 
     public void OnClose()
     {
+        if (IsLeaving) return;
         // Without an animation nothing leaves, and the buttons must go on working.
         IsLeaving = Animator != null;
         Animator?.SetTrigger("Leave");

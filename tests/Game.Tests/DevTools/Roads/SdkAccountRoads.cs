@@ -1,6 +1,5 @@
 using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
-using Hushery.LocalServices;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
 
@@ -15,7 +14,7 @@ public class SdkAccountRoads : SdkPanelRoad
     [InlineData("MagicBlue")]
     public void ABindRedrawsTheRowsAndAFailedOneIsShown(string style)
     {
-        StartIn(style);
+        var account = StartAsReaderIn(style);
         Client.TapRow("Profile");
         Client.Sees(Warning);
         Assert.Equal(style, RunningClient.Shown<SdkTemplatePanel>().Single().Style);
@@ -32,7 +31,7 @@ public class SdkAccountRoads : SdkPanelRoad
             Client.Glide();
             Tap("Link");
             Client.SignInOnSheet(name);
-            Client.Until(() => RunningClient.Shown<BindItemBehaviour>().Any(row => row.SceneObject.FindBelow("AccountManager.Bind.Item.BindView")!.Get<Label>()!.Text == name));
+            Client.Until(() => RunningClient.Shown<BindItemBehaviour>().Any(row => StateOf(row) == name));
             Assert.DoesNotContain(Warning, RunningClient.Text);
         }
         Assert.Equal("Gus", TrelvanSDKManager.Instance.UserInfo["GoogleBindInfo"]);
@@ -42,6 +41,9 @@ public class SdkAccountRoads : SdkPanelRoad
         Tap("TrelvanAccountUI.ProfileManagement.Panel.Close");
         Client.Glide();
         Assert.False(IsAnyPanelUp);
+        Client.Tap("Header/Back");
+        Client.Glide();
+        IsWholly(account);
         Client.LoggedNoError();
     }
 
@@ -50,17 +52,15 @@ public class SdkAccountRoads : SdkPanelRoad
     [InlineData("MagicBlue", "Signed in elsewhere", "Trelvan account")]
     public void ASwitchAndAReLoginEndInTheRightLibrary(string style, string entry, string way)
     {
-        StartIn(style, hasRead: true);
-        var (guest, balances) = (RunningClient.Account, RunningClient.Balances);
-
+        var guest = StartAsReaderIn(style);
         Client.TapRow("Profile");
         Tap("Switch account", way);
         Client.SignInOnSheet("Ann");
         Tap("OK");
         Client.SeesANewStart();
         Assert.NotEqual(guest, RunningClient.Account);
-        Assert.NotEqual(balances, RunningClient.Balances);
         Assert.False(IsAnyPanelUp);
+        IsWholly(RunningClient.Account);
 
         // The SDK has started anew, and its account module with it.
         Client.OpenDeveloperTools();
@@ -68,19 +68,18 @@ public class SdkAccountRoads : SdkPanelRoad
         Tap("OK", "Other ways to sign in", "This device");
         Client.SeesANewStart();
 
-        Assert.Equal((guest, guest, balances), (RunningClient.Account, TrelvanSession.currentSession!.GetTrelvanId(), RunningClient.Balances));
         Assert.False(IsAnyPanelUp);
-        Assert.Equal(1, Time.Scale);
+        IsWholly(guest);
         Client.LoggedNoError();
     }
 
     [Fact]
     public void TheSessionCheckNamesItsAnswer()
     {
-        Start();
+        StartInTools();
         Client.TapRow("Check my session");
         EndsWith("Session: Unknow");
-        Client.Services.Publisher.EndTokens(RunningClient.Account);
+        Services.Publisher.EndTokens(RunningClient.Account);
         Client.TapRow("Check my session");
         EndsWith("Session: Kick");
     }
@@ -88,7 +87,7 @@ public class SdkAccountRoads : SdkPanelRoad
     [Fact]
     public void PanelsDoNotOutliveTheirPlayer()
     {
-        Start();
+        StartInTools();
         Client.TapRow("Profile");
         Client.Sees(Warning);
         TrelvanSDKManager.Instance.AutoLogin();
@@ -96,19 +95,14 @@ public class SdkAccountRoads : SdkPanelRoad
         Assert.False(IsAnyPanelUp);
     }
 
-    private void StartIn(string style, bool hasRead = false)
+    private static string StateOf(BindItemBehaviour row) => row.SceneObject.FindBelow("AccountManager.Bind.Item.BindView")!.Get<Label>()!.Text;
+
+    private string StartAsReaderIn(string style)
     {
-        Start(before: hasRead ? PayForAChoice : null);
+        var account = StartAsReader();
+        Client.OpenDeveloperTools();
         if (style != SdkAccountEntries.Style)
             Client.TapRow("Style");
-    }
-
-    private void PayForAChoice()
-    {
-        Client.OpenChapter(1);
-        Client.ReadToPaidChoice();
-        Client.Choose(2);
-        Client.Tap("Header/Back");
-        Client.Glide();
+        return account;
     }
 }

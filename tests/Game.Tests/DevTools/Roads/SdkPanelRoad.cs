@@ -1,28 +1,20 @@
 using Hushery.Engine;
+using Hushery.Game.Tests.Accounts;
 using Hushery.Game.Tests.Integration;
 using Trelvan.SDK.Foundation;
 
 namespace Hushery.Game.Tests.DevTools.Roads;
 
 /// <summary>The steps on the SDK's panels, which lie over the list of developer tools.</summary>
-public abstract class SdkPanelRoad : IDisposable
+public abstract class SdkPanelRoad : AccountRoad
 {
-    private protected RunningClient Client { get; private set; } = null!;
-
     protected static bool IsAnyPanelUp =>
         RunningClient.Shown<SdkPanelBase>().Any() || RunningClient.Shown<TrelvanCommonLoadingDialog>().Any() || SceneObject.Find("MockPanels") != null;
 
-    public void Dispose()
+    protected void StartInTools(string scenario = "normal")
     {
-        Client?.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
-    protected void Start(string scenario = "normal", Action? before = null)
-    {
-        Client = new RunningClient(scenario);
+        Start(scenario);
         Client.SeesTheEnd();
-        before?.Invoke();
         Client.OpenDeveloperTools();
     }
 
@@ -43,8 +35,8 @@ public abstract class SdkPanelRoad : IDisposable
         Client.Sees(toast);
         Client.Glide();
         Assert.False(IsAnyPanelUp, RunningClient.Text);
-        while (RunningClient.Text.Contains(toast))
-            Client.Step(1);
+        Client.Pass(4);
+        Assert.DoesNotContain(toast, RunningClient.Text);
     }
 
     private static SceneObject? Topmost(string target)

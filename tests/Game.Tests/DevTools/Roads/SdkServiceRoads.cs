@@ -12,14 +12,14 @@ public class SdkServiceRoads : SdkPanelRoad
     [Fact]
     public void AgreementsAreSignedListedAndWithdrawn()
     {
-        Start();
+        StartInTools();
         for (var round = 1; round <= 2; round++)
         {
             Client.TapRow("Agreements: sign");
             Tap("Terms of service");
             Assert.EndsWith("/policy/1", RunningClient.Opened);
             Tap("I agree");
-            EndsWith("Signed");
+            EndsWith("The agreements are signed");
             Assert.Equal(round, Client.RequestsFor(Agree));
 
             Client.TapRow("Agreements: list");
@@ -36,11 +36,11 @@ public class SdkServiceRoads : SdkPanelRoad
     [Fact]
     public void WhatIsDueStaysUpAfterAFailedSigningAndClosingDoesNotQuit()
     {
-        Start();
-        Client.Services.Area<PolicyArea>().Publish(2);
+        StartInTools();
+        Services.Area<PolicyArea>().Publish(2);
         // For a day after the start's own question nothing is asked.
-        Client.Step(2 * 24 * 3600);
-        Client.Services.Prepare(Agree, PreparedReply.Code(7));
+        ((ManualClock)Time.Clock).Advance(2 * 24 * 3600);
+        Services.Prepare(Agree, PreparedReply.Code(7));
 
         Client.TapRow("Agreements: sign");
         Client.Sees("Our terms have changed");
@@ -52,8 +52,8 @@ public class SdkServiceRoads : SdkPanelRoad
 
         Client.TapRow("Agreements: sign");
         Tap("I agree");
-        EndsWith("Signed");
-        Assert.Equal(2, Client.Services.Area<PolicyArea>().SignedVersion(RunningClient.Account));
+        EndsWith("The agreements are signed");
+        Assert.Equal(2, Services.Area<PolicyArea>().SignedVersion(RunningClient.Account));
     }
 
     [Theory]
@@ -61,7 +61,7 @@ public class SdkServiceRoads : SdkPanelRoad
     [InlineData("rating-minimized")]
     public void BothRatingsOpenWhateverTheConfigurationSays(string scenario)
     {
-        Start(scenario);
+        StartInTools(scenario);
         for (var round = 1; round <= 2; round++)
         {
             Client.TapRow("Rating: standard");
@@ -80,7 +80,7 @@ public class SdkServiceRoads : SdkPanelRoad
     [Fact]
     public void FeedbackNeedsATextAndArrivesOnce()
     {
-        Start();
+        StartInTools();
         for (var stars = 1; stars <= 2; stars++)
         {
             Client.TapRow("Rating: standard");
@@ -94,14 +94,14 @@ public class SdkServiceRoads : SdkPanelRoad
         }
 
         Assert.Equal([(RunningClient.Account, 1, "More owls, please"), (RunningClient.Account, 2, "More owls, please")],
-            Client.Services.Area<RatingArea>().Feedback);
+            Services.Area<RatingArea>().Feedback);
         Client.LoggedNoError();
     }
 
     [Fact]
     public void TheMockPanelsReportWhatWasChosen()
     {
-        Start();
+        StartInTools();
         Client.TapRow("Mock payment");
         Client.Sees("商品价格：$");
         Tap("MockSences", "The gateway fails", "Pay");
@@ -122,7 +122,7 @@ public class SdkServiceRoads : SdkPanelRoad
     [Fact]
     public void AMinorsStateIsAskedForOnce()
     {
-        Start("minor");
+        StartInTools("minor");
         for (var round = 0; round < 2; round++)
         {
             Client.TapRow("Real-name state");
@@ -135,12 +135,12 @@ public class SdkServiceRoads : SdkPanelRoad
     [Fact]
     public void TheTestEventReachesTheGamesStream()
     {
-        Start("events-at-once");
+        StartInTools("events-at-once");
         Client.TapRow("Send a test event");
         Client.Sees("game: 1 records");
         EventRecorderTests.AwaitUploads();
 
-        var record = Assert.Single(Client.Services.Area<StreamArea>().Records(StreamArea.GameStream));
+        var record = Assert.Single(Services.Area<StreamArea>().Records(StreamArea.GameStream));
         Assert.Contains("game.test_crucial", record);
         Assert.Contains(RunningClient.Account, record);
     }
@@ -148,7 +148,7 @@ public class SdkServiceRoads : SdkPanelRoad
     [Fact]
     public void WithoutTheToolsAScriptOpensNothing()
     {
-        Start();
+        StartInTools();
         RunKind.Current = new RunKind(HasLocalServices: false, IsDebugBuild: false);
         Client.Lua("host.SdkServiceEntries.MockPayment() host.SdkAccountEntries.SessionExpired() host.SdkRatingEntries.Standard()");
         Client.Glide();
