@@ -4,7 +4,7 @@ namespace Hushery.LocalServices;
 
 public sealed partial record Scenario
 {
-    private static Scenario[] OfReporting =>
+    public static Scenario[] OfReporting =>
     [
         new("events-at-once") { ConfigureMeta = meta => meta["ec"]!["v1"]!["global"]!["edges"] = new JArray(1, 1, 30) },
         new("log-upload")

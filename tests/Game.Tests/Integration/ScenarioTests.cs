@@ -149,6 +149,7 @@ public class ScenarioTests
         IReadOnlyList<Scenario>[] families =
         [
             Scenario.OfAccounts,
+            Scenario.OfReporting,
             Scenario.OfServices,
             Scenario.OfReading,
             Scenario.OfPayments,
