@@ -86,6 +86,8 @@ public partial class PurchaseManager
     {
         Log.Info("----GetOrderToSubmitCallBack---->" + reply);
         var head = JsonHelper.JsonToJObject(reply);
+        if (head != null)
+            UserDataManager.Instance.orderFormSubmitResultInfo = JsonHelper.JsonToObject<HttpInfoReturn<OrderFormSubmitResultInfo>>(reply);
         switch (head?.code)
         {
             case 200:

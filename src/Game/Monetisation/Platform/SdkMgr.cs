@@ -15,6 +15,9 @@ public partial class SdkMgr : CSingleton<SdkMgr>
     /// <summary>For scripts.</summary>
     public bool AdmobSysInit, EngineAdsInit, VozovudarAdsInit;
 
+    /// <summary>A developer's switch for the scripts; the test panel flips it.</summary>
+    public bool _Test_PayOn = true;
+
     public static string packageName => AppSettings.Current.App.Package;
 
     public static int IosAppId => AppSettings.Current.Platform.IosAppId;
