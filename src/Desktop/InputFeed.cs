@@ -6,9 +6,11 @@ namespace Hushery.Desktop;
 /// <summary>Hands the window's pointer, wheel, keys and typed text to the engine, after each look at them.</summary>
 internal sealed class InputFeed
 {
-    private static readonly (KeyboardKey Native, Key Key)[] keys = [.. Map()];
+    private static readonly Dictionary<KeyboardKey, Key> keys = Map().ToDictionary();
     // In the engine's order.
     private static readonly MouseButton[] buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
+
+    private readonly HashSet<KeyboardKey> held = [];
 
     public void Run(Letterbox letterbox)
     {
@@ -22,38 +24,47 @@ internal sealed class InputFeed
         }
         if (Raylib.GetMouseWheelMove() is not 0 and float wheel)
             PointerInput.Wheel(wheel);
-
-        foreach (var (native, key) in keys)
-        {
-            if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native))
-                PointerInput.KeyDown(key);
-        }
-        foreach (var (native, key) in keys)
-        {
-            if (Raylib.IsKeyReleased(native))
-                PointerInput.KeyUp(key);
-        }
-        for (var struck = Raylib.GetKeyPressed(); struck != 0; struck = Raylib.GetKeyPressed())
-            FeedIfMissed((KeyboardKey)struck);
-        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
-            PointerInput.TypeText(char.ConvertFromUtf32(character));
+        FeedKeys();
     }
 
-    // A key that went down and up between two looks shows only in the queue.
-    private static void FeedIfMissed(KeyboardKey struck)
+    private void FeedKeys()
     {
-        foreach (var (native, key) in keys)
+        // Keys and characters wait in two queues. Taken in step, Enter can't overtake the letter before it.
+        for (var struck = (KeyboardKey)Raylib.GetKeyPressed(); struck != KeyboardKey.Null; struck = (KeyboardKey)Raylib.GetKeyPressed())
         {
-            if (native != struck || Raylib.IsKeyDown(native))
-                continue;
-            PointerInput.KeyDown(key);
-            PointerInput.KeyUp(key);
+            if (keys.TryGetValue(struck, out var key))
+            {
+                PointerInput.KeyDown(key);
+                held.Add(struck);
+            }
+            if (struck is <= KeyboardKey.Grave or >= KeyboardKey.Kp0 and <= KeyboardKey.KpAdd)
+                FeedCharacter();
         }
+        while (FeedCharacter())
+        {
+        }
+
+        foreach (var native in held)
+        {
+            if (Raylib.IsKeyPressedRepeat(native))
+                PointerInput.KeyDown(keys[native]);
+            if (Raylib.IsKeyDown(native))
+                continue;
+            PointerInput.KeyUp(keys[native]);
+            held.Remove(native);
+        }
+    }
+
+    private static bool FeedCharacter()
+    {
+        var character = Raylib.GetCharPressed();
+        if (character != 0)
+            PointerInput.TypeText(char.ConvertFromUtf32(character));
+        return character != 0;
     }
 
     private static IEnumerable<(KeyboardKey, Key)> Map()
     {
-        // These first: they must be held by the time that a key of the same frame goes down.
         yield return (KeyboardKey.LeftShift, Key.Shift);
         yield return (KeyboardKey.RightShift, Key.Shift);
         yield return (KeyboardKey.LeftControl, Key.Control);
