@@ -61,7 +61,8 @@ public class ShopTests : PaymentTest
     public async Task AFaultyProductIsLoggedAndTheRestIsSold()
     {
         await Restart(() => Library.WriteServerFile("shop.json", """
-            {"products":[{"id":"1","kind":"keyPack","keys":1}, {"id":"2","kind":"keyPack","keys":2,"price":1}, {"id":"2","kind":"keyPack","price":9}]}
+            {"products":[{"id":"1","kind":"keyPack","keys":1}, {"id":"2","kind":"keyPack","keys":2,"price":1}, {"id":"2","kind":"keyPack","price":9},
+                         {"id":"3","kind":"keyPack","keys":3,"price":1,"afCode":8}]}
             """));
 
         Assert.Single((await Ann.Do("GET api_getProductList"))["key_list"]!).Has("{product_id:'2', price:'1.00'}");

@@ -112,6 +112,21 @@ public sealed class AnalyticsRoads : MarketingRoad
         }
     }
 
+    [Fact]
+    public void TheScriptsHearOfAnActivitysRewardBeforeItsCaller()
+    {
+        Start();
+        Client.Lua("""
+            GameHelper.heard = ""
+            local function note(what) GameHelper.heard = GameHelper.heard .. what .. ";" end
+            function GameController.ActivityControl:StartCD() note("cooldown") end
+            function GameHelper.AdsBuriedPoint(values) note(values[0]) end
+            host.IronSourceAds.Instance:ShowRewardedAd("activity", function() note("paid") end)
+            """);
+        Client.WatchVideo();
+        Assert.Equal("cooldown;activity;paid;", Client.Lua("return GameHelper.heard"));
+    }
+
     [Theory]
     [InlineData("normal")]
     [InlineData("no-video")]

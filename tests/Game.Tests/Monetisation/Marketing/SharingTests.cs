@@ -59,6 +59,21 @@ public sealed class SharingTests : MarketingTest
         Assert.Equal((link, flag), (FacebookUtil.deepLinkUrl, FacebookUtil.deepLinkFlag));
     }
 
+    [Fact]
+    public void TheLaunchLinkReachesTheFirstSceneOnlyAlsoWithRealServers()
+    {
+        Install(hasRealServers: true, link: "myinhapp://book/3");
+        share.SceneObject.Keep();
+        Scenes.Add("Empty", () => Templates.Load("""<Object name="Empty"/>""", "Empty"));
+        foreach (var flag in new[] { 3, -1 })
+        {
+            FacebookUtil.deepLinkFlag = -1;
+            Scenes.Load("Empty");
+            Pass(0);
+            Assert.Equal(flag, FacebookUtil.deepLinkFlag);
+        }
+    }
+
     [Theory]
     [InlineData("myinhapp://open/?a=1&invite_code=X%2012&invite_code=second", false, "X 12")]
     [InlineData("myinhapp://open/?invite_code=X12", true, "")]
