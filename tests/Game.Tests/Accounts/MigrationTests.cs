@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
 using Hushery.LocalServices;
@@ -43,6 +44,8 @@ public sealed class MigrationTests : AccountRoad
 
         Restart();
         Client.Sees("Moving your stories");
+        Client.Run(0.2f);
+        Assert.NotEqual(Quaternion.Identity, Find("Spinner/Wheel").Transform.LocalRotation);
         while (!Text.Contains(FirstScreen) && Time.RealTime < 20)
         {
             Services.Clock.Offset += TimeSpan.FromSeconds(0.2);
