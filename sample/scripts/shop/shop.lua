@@ -53,6 +53,11 @@ function GameHelper.ShowMallAwardForCS(values)
 end
 
 function FirstCharge:OnOpen()
+    -- The shop is just saying that it has nothing to sell.
+    if not host.TrelvanSDKManager.Instance:HasProductList() then
+        return self:Close()
+    end
+
     Motion.Fade(self:Find("Dialog"))
     Motion.Enter(self:Find("Dialog/Frame"))
     self:OnClick("Dialog/Frame/Card/Buttons/Confirm", function()

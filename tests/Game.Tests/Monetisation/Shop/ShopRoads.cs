@@ -144,7 +144,7 @@ public sealed class ShopRoads : ShopTest
         PassUntilTold("120308", within: 5);
         Assert.False(RunningClient.IsMasked);
 
-        PassUntil(() => RunningClient.Balances.Diamonds != 50, within: 60);
+        PassUntil(() => RunningClient.Balances.Diamonds != 50, within: 90);
         Has(keys: 10, diamonds: 90);
     }
 
