@@ -79,6 +79,7 @@ public sealed class FirstScriptTests : IDisposable
         client.SeesTheEnd();
         client.Lua("""
             logic.UIMgr:Open(logic.uiid.UIFirstChargeForm):SetNotShowNext(true)
+            logic.UIMgr:Open("Nothing"):SetNotShowNext(true)
             logic.UIMgr:Close(logic.uiid.MoveWait)
             assert(not logic.UIMgr:GetView2(logic.uiid.Story_Keyboard))
             assert(not Cache.ChapterCache:CheckPayOptions(Cache.ChapterCache.cur_stepinfo.dialogid, 1))
@@ -91,7 +92,7 @@ public sealed class FirstScriptTests : IDisposable
             """);
 
         Assert.Equal("Hello", StringUtils.ReplaceChar("Hello"));
-        Assert.Contains("No view is registered as 'UIFirstChargeForm'.", client.Lines.ToString());
+        Assert.Contains("No view is registered as 'Nothing'.", client.Lines.ToString());
         using var bare = new LuaEnvironment();
         Assert.Equal(
             ["Cache", "EnumActivity", "FixedUpdate", "GameController", "GameHelper", "GameMain", "LateUpdate", "Update", "logic"],
