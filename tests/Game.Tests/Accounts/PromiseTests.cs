@@ -178,6 +178,19 @@ public sealed class PromiseTests : AccountRoad
     }
 
     [Fact]
+    public void TheNewPlayerDoesNotAskForTheOldOnesOrder()
+    {
+        StartAsSaver();
+        Client.BeginSwitch("Google", "Ann");
+        SdkMgr.Instance.OnPaySuccess("order", "item");
+        Client.Confirm();
+        Client.SeesANewStart();
+
+        Client.Pass(11);
+        Assert.DoesNotContain(Services.Requests, request => request.Target.Contains("api_queryOrder") && request.Header("trelvanid") == Account);
+    }
+
+    [Fact]
     public void TheOldPlayersProfileDoesNotBecomeTheNewOnes()
     {
         Start();

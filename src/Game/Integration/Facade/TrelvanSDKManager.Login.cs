@@ -55,8 +55,18 @@ public partial class TrelvanSDKManager
     }
 
     /// <summary>From now on the game server gets the account's id and key with every call.</summary>
-    private static void HandOver(TrelvanSession session) =>
-        (UserDataManager.Instance.Trelvanid, UserDataManager.Instance.Accesskey) = (session.GetTrelvanId(), session.GetAccesskey());
+    private static void HandOver(TrelvanSession session)
+    {
+        var user = UserDataManager.Instance;
+        // The next account would ask for this one's order for ever.
+        if (user.Trelvanid.Length > 0 && user.Trelvanid != session.GetTrelvanId())
+        {
+            SdkMgr.Instance.CloseDelayTimer();
+            SdkMgr.Instance.CloseRequestTimer();
+        }
+
+        (user.Trelvanid, user.Accesskey) = (session.GetTrelvanId(), session.GetAccesskey());
+    }
 
     private static LoginDataInfo HandedLogin() => new()
     {
