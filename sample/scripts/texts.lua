@@ -1,6 +1,11 @@
 -- All that the scripts say, one block for each screen. Texts that never change may stand in their templates.
 local texts = {}
 
+texts.launch = {
+    signingIn = "Signing you in...",
+    fetching = "Fetching your stories...",
+}
+
 texts.frame = {
     tryAgain = "Try again",
     -- One and several, by currency.

@@ -1,20 +1,36 @@
 -- From the scripts' entry to the first screen: the login, the preload, the end of the loading form.
 local Hooks = require "start.hooks"
 local Login = require "start.login"
+local texts = require("texts").launch
 
 local Launch = {}
+
+local LIBRARY_FAILED = 276
+
+local function say(step)
+    local loading = host.LaunchLoadingForm.Current
+    if loading then
+        loading:SetStep(step)
+    end
+end
 
 function Launch.Run(openFirstScreen)
     local function finish()
         host.GameDataMgr.Instance.BaseResLoadFinish = true
         -- In one frame, so that the screen is never empty.
-        openFirstScreen()
+        local isOpen, failure = xpcall(openFirstScreen, debug.traceback)
+        if not isOpen then
+            -- A damaged index leaves its bundles out of the preload; the next start fetches it anew.
+            host.UIAlertMgr.Instance:Show("TIPS", host.CTextManager.Instance:GetText(LIBRARY_FAILED), host.AlertType.Sure, nil, "OK", "OK", "CANCEL")
+            error(failure, 0)
+        end
         host.UGUI.CUIManager.Instance:CloseForm(host.UIFormName.LoadingForm)
         Hooks.HomeIsUp.Run()
     end
 
     local function preload()
         local loading = host.LaunchLoadingForm.Current
+        say(texts.fetching)
         host.ABSystem.ui.BannerLoadOk = true
         if host.LuaHelper.isHotUpdate then
             loading:StartLoading2(finish)
@@ -23,6 +39,7 @@ function Launch.Run(openFirstScreen)
         end
     end
 
+    say(texts.signingIn)
     Hooks.BeforeLogin.Run(function()
         Login.Run(function()
             Hooks.AfterLogin.Run(preload)

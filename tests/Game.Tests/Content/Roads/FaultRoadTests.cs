@@ -49,9 +49,9 @@ public class FaultRoadTests : RoadTest
     }
 
     [Theory]
-    [InlineData("common", CommonIndex)]
-    [InlineData("datatable", TableIndex)]
-    public void ACachedIndexOfRandomBytesIsHealedByTheNextStart(string root, string index)
+    [InlineData("common", CommonIndex, "Download Resources Error!")]
+    [InlineData("datatable", TableIndex, "start again")]
+    public void ACachedIndexOfRandomBytesIsToldOfAndHealedByTheNextStart(string root, string index, string message)
     {
         StartToTheEnd();
         var noise = new byte[700];
@@ -59,7 +59,7 @@ public class FaultRoadTests : RoadTest
         Files.WriteBytes($"{AbUtility.CacheFolder}{root}/config", noise);
 
         Start();
-        Client.Run(10);
+        Client.Sees(message);
         Assert.Contains(Client.Lines.Errors, error => error.StartsWith("加载配置失败"));
 
         StartToTheEnd();

@@ -15,6 +15,7 @@ public class StartRoadTests : RoadTest
     {
         Start();
         Client.Sees("mb/");
+        Assert.Contains("Fetching your stories...", RunningClient.Text);
         Client.SeesTheEnd();
 
         var files = Fetched.Where(name => !name.EndsWith(".ab")).ToList();

@@ -24,6 +24,24 @@ public sealed class LoadingFormTests : IDisposable
     }
 
     [Fact]
+    public void TheBarFollowsAnAimThatRisesInEveryFrame()
+    {
+        var form = game.Form;
+        form.RootCanvasGroup.Alpha = 1;
+        form.StartLoading(null);
+        for (var frame = 1; frame <= 200; frame++)
+        {
+            var before = form.progressBar.Value;
+            form.DoProgress(frame / 400f, 0, false);
+            StartedGame.Step();
+            Assert.InRange(form.progressBar.Value - before, 1e-5f, 0.01f);
+        }
+
+        StartedGame.Step(40);
+        Assert.Equal("48.50%", form.Percentage.Text);
+    }
+
+    [Fact]
     public void LoadingEndsWithTheBarGone()
     {
         bool? ended = null;

@@ -47,14 +47,16 @@ public partial class LaunchLoadingForm
     public void DoProgress(float p, int _allsize, bool isComplete)
     {
         // Asked every frame while it loads.
-        if (m_isComplete || p != m_toProgress)
+        if (m_isComplete || p > m_toProgress)
             MoveOn(p, _allsize);
     }
 
     private void MoveOn(float p, int _allsize)
     {
         m_toProgress = Math.Max(m_toProgress, p);
-        Animate(m_progress, m_toProgress, value => SetProgress(value, _allsize, false, LoadingShare));
+        // A new tween rests in its first frame, and during a download every frame brings a new one.
+        var from = Time.FrameTime < LoadDuration ? float.Lerp(m_progress, m_toProgress, Time.FrameTime / LoadDuration) : m_toProgress;
+        Animate(from, m_toProgress, value => SetProgress(value, _allsize, false, LoadingShare));
         if (!m_isComplete)
             return;
 
