@@ -21,7 +21,7 @@ public class LuaHelperTests : HostTest
     [InlineData("return helper.GetType('Hushery.Game', 'UIBinding') == host.UIBinding, helper.GetType('Other', 'UIBinding'), helper.GetType('System.Private.CoreLib', 'System.IO.File')", "true nil nil")]
     [InlineData("return helper.SkeletonMaterial.Shader.Name", "Skeleton/Default")]
     [InlineData("local thing = engine.SceneObject.WithRect('A') return helper.AddSkeletonGraphic(thing) == helper.AddSkeletonGraphic(thing), helper.AddBoneFollowerGraphic(thing) == thing:Get(engine.BoneFollower)", "true true")]
-    [InlineData("local item = helper.GetBookItem().Transform return helper.GetComponent(item, 'Title', engine.Label).SceneObject.Name, helper.GetComponent(item, 'Gone', engine.Label)", "Title nil")]
+    [InlineData("local item = helper.GetBookItem().Transform return helper.GetComponent(item, 'Caption/Title', engine.Label).SceneObject.Name, helper.GetComponent(item, 'Gone', engine.Label)", "Title nil")]
     [InlineData("return helper.is_Null(nil), helper.is_Null(false), helper.is_Null('')", "true false false")]
     [InlineData("local rect = engine.SceneObject.WithRect('A').Transform helper.SetUISize(rect, 50, 80) return helper.UnSafeAreaNotFit(nil, rect, 1, 1), rect.Rect.Width, rect.Rect.Height", "0 50.0 80.0")]
     public void Give(string chunk, string results) => Assert.Equal(results, Print(chunk));
