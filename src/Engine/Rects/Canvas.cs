@@ -16,6 +16,7 @@ public sealed partial class Canvas : Component
     private int sortingLayer, sortingOrder;
     private bool overrideSorting;
     private Canvas? above;
+    private CanvasContent? content;
     private uint aboveFoundAt;
 
     /// <summary>The canvases are about to draw: the last moment to change a mesh for this frame.</summary>
@@ -124,7 +125,7 @@ public sealed partial class Canvas : Component
     public IReadOnlyList<Graphic> Graphics => RootCanvas.Content.Refresh().Graphics;
 
     /// <summary>What a root canvas draws.</summary>
-    internal CanvasContent Content => field ??= new CanvasContent(this);
+    internal CanvasContent Content => content ??= new CanvasContent(this);
 
     private Canvas? Parent => Transform.Parent is { } parent ? Above(parent, ref above, ref aboveFoundAt) : null;
 
@@ -145,4 +146,7 @@ public sealed partial class Canvas : Component
             canvas.Place();
         beforeDraw.Invoke();
     }
+
+    // A pointer's last hit still leads here, and must not keep the pictures that were drawn last.
+    protected override void OnDestroy() => content = null;
 }

@@ -146,6 +146,31 @@ public class PlayingTests : ChapterRoad
     }
 
     [Fact]
+    public void AClosedChapterLeavesNoneOfItsPictures()
+    {
+        StartToTheEnd();
+        var before = Pictures();
+        Client.OpenChapter(Book);
+        Client.ReadToChoice();
+        Client.Tap("Header/Back");
+        Client.Run(11);
+
+        // The buttons' atlas is built in, and stays for the next chapter.
+        Assert.Equal(["DialogBox"], Pictures().Except(before));
+
+        string[] Pictures()
+        {
+            for (var round = 0; round < 2; round++)
+            {
+                Client.Lua("collectgarbage()");
+                ABSystem.Instance.GC();
+                Client.Step();
+            }
+            return [.. ObjectRegistry.All<Texture>().Select(texture => texture.Name)];
+        }
+    }
+
+    [Fact]
     public void TheNextChapterCostsOneKeyOnce()
     {
         StartToTheEnd();
