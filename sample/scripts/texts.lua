@@ -76,6 +76,7 @@ texts.rewards = {
     tomorrow = "Back tomorrow",
     claimedBefore = "You have had today's key already.",
     freeKeyComing = "One is on its way to you.",
+    unknownTime = "-:--:--",
     freeKeyReady = "The wait is over.",
     freeKeyEarly = "Your key is nearly here. Try again in a moment.",
     tasksFailed = "Today's tasks could not be loaded.",

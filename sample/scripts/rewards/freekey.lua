@@ -10,23 +10,33 @@ local FreeKey = {}
 FreeKey.__index = FreeKey
 
 local MOST_KEYS = 1
+-- In place of the seconds left, until the server has started the wait.
+local UNKNOWN = -1
 
 local function player()
     local reply = host.UserDataManager.Instance.userInfo
     return reply and reply.data and reply.data.userinfo
 end
 
+local isRefused = false
+
+local function isWaitDue(applicant)
+    return applicant and applicant.end_time <= 0 and applicant.free_key > 0 and Wallet.Keys() <= MOST_KEYS
+end
+
 -- Starts the wait for a player who may have one. Quietly: keys run out as a chapter opens, and nobody has asked.
 function FreeKey.Apply()
     local applicant = player()
-    if not applicant or applicant.end_time > 0 or applicant.free_key <= 0 or Wallet.Keys() > MOST_KEYS then
+    if not isWaitDue(applicant) then
         return
     end
 
     local quietly = true
     Server.Post("api_userFirstGiftApply", {}, function(wait)
-        applicant.end_time = wait.end_time
-    end, function() end, quietly)
+        applicant.end_time, isRefused = wait.end_time, false
+    end, function()
+        isRefused = true
+    end, quietly)
 end
 
 function FreeKey.New(view, card)
@@ -38,9 +48,10 @@ function FreeKey.New(view, card)
     return self
 end
 
+-- The card stands there as soon as a wait is due, so that nothing moves when the server answers.
 function FreeKey:Draw(now)
     local ends = player().end_time
-    local left = ends > 0 and math.max(0, ends - now) or nil
+    local left = ends > 0 and math.max(0, ends - now) or isWaitDue(player()) and not isRefused and UNKNOWN or nil
     if left == self.left then
         return
     end
@@ -48,7 +59,8 @@ function FreeKey:Draw(now)
     self.left, self.card.ActiveSelf = left, left ~= nil
     if left then
         Gift.Draw(self.card, left == 0, left == 0 and texts.freeKeyReady or texts.freeKeyComing)
-        Objects.SetText(self.card, "Idle/Text", ("%d:%02d:%02d"):format(left // 3600, left // 60 % 60, left % 60))
+        local time = left == UNKNOWN and texts.unknownTime or ("%d:%02d:%02d"):format(left // 3600, left // 60 % 60, left % 60)
+        Objects.SetText(self.card, "Idle/Text", time)
     end
 end
 

@@ -95,10 +95,17 @@ public sealed class RewardsRoadTests
         Assert.InRange(Countdown(), TimeSpan.FromMinutes(50), TimeSpan.FromHours(1));
 
         Wait(client, TimeSpan.FromHours(1));
+
+        // One key is still few enough for the next wait. Its card keeps its place while the server has yet to start it.
+        for (var attempt = 0; attempt < 3; attempt++)
+            client.Services.Prepare("/api_userFirstGiftApply", PreparedReply.Status(503));
+        var stars = MiddleOf(Find("Column/Stars"));
         client.Tap("FreeKey/Claim");
         SeesBalances(client, Balances(client) with { Keys = 1 });
+        Assert.Equal(stars, MiddleOf(Find("Column/Stars")));
 
-        // One key is still few enough for the next wait.
+        client.Tap("Tabs/Me");
+        ShowRewards(client);
         Assert.InRange(Countdown(), TimeSpan.FromMinutes(110), TimeSpan.FromMinutes(130));
         client.LoggedNoError();
 
