@@ -94,7 +94,7 @@ function View:ShowButtons()
     end
 end
 
--- Only for the label: the server decides what is charged.
+-- What the server is expected to charge.
 local function priceOf(chapter)
     for _, record in pairs(host.UserDataManager.Instance.UserData.BookDataList) do
         if record.BookID == chapter.bookid and record.MaxChapterID >= chapter.chapter then
@@ -117,6 +117,11 @@ function View:ShowWayOn()
     Objects.Show(ways, "Next/Price", price > 0)
     Objects.SetText(ways, "Next/Price/Amount", tostring(price))
     self:OnClick("Body/Ways/Next", function()
+        -- Told here, so that the way on is still there once keys have been bought.
+        if Wallet.Keys() < price then
+            return Wallet.TellShortage(Wallet.KEYS, price - Wallet.Keys(), price)
+        end
+
         self:Close()
         -- Not at the top: the reader requires this module.
         require("reading.reader").Open(self.book, self.chapter + 1, 0)

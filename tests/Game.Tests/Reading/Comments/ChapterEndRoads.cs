@@ -29,6 +29,20 @@ public sealed class ChapterEndRoads : CommentTest
     }
 
     [Fact]
+    public void WithoutAKeyTheEndStaysOpen()
+    {
+        Client.Services.Game.SetBalances(Client.Services.Game.Players.Single(), default);
+        Client.Services.Area<ReadingArea>().SetFinished(Client.Services.Game.Players.Single(), 1, 1);
+        Client.Lua("require('frame.wallet').Set({ keys = 0 })");
+        OpenEnd();
+
+        Client.Press("Next chapter");
+        Client.Sees("This costs 1 key. You have 0.");
+        Client.Press("Not now");
+        Client.Sees("Next chapter", within: 1);
+    }
+
+    [Fact]
     public void ACommentIsRepeatedAsALiveOneAndGoneOnceReported()
     {
         var lastLine = OpenEnd();
