@@ -7,6 +7,9 @@ local engine = host.Hushery.Engine
 local List = {}
 List.__index = List
 
+-- Of what the margins and a switch leave.
+local HALF_ROW = 240
+
 -- { section = its heading, order, title, action, detail = fn?, isOn = fn? (makes it a switch), isShown = fn? }
 -- A section stands where its first row does. A row takes the place of one with the same section and title.
 function List:Add(row)
@@ -25,13 +28,20 @@ function List:Changed()
     self.changes.Run()
 end
 
+-- A text that fits its half of the row keeps its one line, however long the other is.
+local function setText(object, path, text)
+    local label = Objects.Find(object, path, engine.Label)
+    label.Text = text
+    Objects.Find(object, path, engine.LayoutElement).MinWidth = math.min(label.PreferredWidth, HALF_ROW)
+end
+
 local function drawRow(list, row, panel)
     local isFirst = panel.Transform.ChildCount == 0
     local object = Objects.Copy("Assets/Bundle/UI/Parts/Row.prefab", panel)
     object.Name = row.title
     Objects.Show(object, "Line", not isFirst)
-    Objects.SetText(object, "Title", row.title)
-    Objects.SetText(object, "Detail", row.detail and tostring(row.detail() or "") or "")
+    setText(object, "Title", row.title)
+    setText(object, "Detail", row.detail and tostring(row.detail() or "") or "")
     Objects.Show(object, "Arrow", row.action and not row.isOn)
     Objects.Show(object, "On", row.isOn and row.isOn())
     Objects.Show(object, "Off", row.isOn and not row.isOn())

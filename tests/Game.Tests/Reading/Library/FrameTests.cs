@@ -68,6 +68,25 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void ALongTextInARowDoesNotBreakTheShortOneBesideIt()
+    {
+        client.Lua("""
+            local long = ("many words "):rep(20)
+            require("frame.listview").Open("Rows", require("frame.rows").New({
+                { order = 1, title = "Version", detail = function() return long end },
+                { order = 2, title = long, detail = function() return "Active" end },
+            }))
+            """);
+        client.Run(0.3f);
+
+        foreach (var text in new[] { "Version", "Active" })
+        {
+            var label = RunningClient.Shown<Label>().Single(label => label.Text == text);
+            Assert.True(label.RectTransform.Size.X >= label.PreferredWidth, text);
+        }
+    }
+
+    [Fact]
     public void TheSoundsRowIsStoredAndTheTestChatAnswers()
     {
         client.Press("Me");
