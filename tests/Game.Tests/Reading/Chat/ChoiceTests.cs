@@ -40,6 +40,18 @@ public class ChoiceTests : ChatTest
     }
 
     [Fact]
+    public void NoMoreThanFourOptionsAreOffered()
+    {
+        var choice = Choice(9, 0, 0, 0, 0, 0, 0);
+        choice.requirement4 = 20;
+        View.ShowOrHideView(true, null, 3, 2, 1);
+
+        Show(choice);
+
+        Assert.Equal((4, 410, "Info"), (Options.Count, List.padding.Bottom, Told()));
+    }
+
+    [Fact]
     public void ButtonsFadeInAndSpread()
     {
         var group = View.SelectionButtonGroup!.SceneObject.Get<Group>()!;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hushery.Engine;
 using Hushery.LocalServices;
 using static Hushery.Game.Tests.Integration.RunningClient;
@@ -91,6 +92,23 @@ public class TroubleTests : ChapterRoad
         Client.Until(() => SavedPlace.Line == choice.dialogid);
         Client.Choose(1);
         Assert.Equal(choice.next_1, Client.Line!.dialogid);
+    }
+
+    [Fact]
+    public void WithoutTheNetworkTheEndWaitsAndPaysOnce()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        var last = JsonDTManager.Instance.GetJDTChapterInfo(Book, 1)!.chapterfinish;
+        Client.ReadTo(line => line.dialogid == last);
+        Client.Services.ReplyToAll = PreparedReply.Status(503);
+        Client.Tap(new Vector2(8, Screen.Height / 2f));
+        Client.Sees("Network link failed");
+
+        Client.Services.ReplyToAll = null;
+        Client.Press("Retry");
+        Client.Sees("+1 diamond");
+        Assert.Equal((1, (10, 51)), (SavedPlace.Finished, Balances));
     }
 
     [Fact]
