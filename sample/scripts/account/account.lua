@@ -6,6 +6,7 @@ local Rows = require "frame.rows"
 local Switch = require "account.switch"
 local Ways = require "account.ways"
 local texts = require "texts"
+local toast = require "logic.toast"
 
 local engine, words = host.Hushery.Engine, texts.account
 local Account = logic.UIMgr:Register("Account", "Assets/Bundle/UI/Account/Account.prefab")
@@ -46,7 +47,7 @@ function Account:OnOpen()
     end)
     self:OnClick(COLUMN .. "/Card/Copy", function()
         host.LuaHelper.CopyToClipboard(sdk().UserInfo.TrelvanID or "")
-        host.UITipsMgr.Open():PopupTips(words.copied, false, 0)
+        toast(words.copied)
     end)
     self:OnClick("Body/Switch", function()
         logic.UIMgr:Open(Switch.id)

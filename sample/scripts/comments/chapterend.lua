@@ -11,6 +11,7 @@ local Stream = require "comments.stream"
 local Texts = require "texts"
 local Thread = require "comments.thread"
 local Wallet = require "frame.wallet"
+local toast = require "logic.toast"
 
 local View = logic.UIMgr:Register("ChapterEnd", "Assets/Bundle/UI/Comments/ChapterEnd.prefab")
 local ChapterEnd = {}
@@ -146,7 +147,7 @@ function View:PostLive(text)
         text = text:sub(1, utf8.offset(text, LONGEST_LIVE) - 1) .. "…"
     end
     Server.Call("CreateBookBarrage", { self.book, self.ending.line, text }, function()
-        host.UITipsMgr.Open():PopupTips(texts.addedLive, false, 0)
+        toast(texts.addedLive)
     end)
 end
 

@@ -4,6 +4,7 @@ local Reactions = require "comments.reactions"
 local Server = require "logic.server"
 local Texts = require("texts").comments
 local Thread = require "comments.thread"
+local toast = require "logic.toast"
 
 local Footer = {}
 Footer.__index = Footer
@@ -20,7 +21,7 @@ function Footer.Attach(view, object)
     view:Listen(host.EventEnum.CreateBookBarrageSuccess, function()
         self.counts[self.line] = (self.counts[self.line] or 0) + 1
         self:ShowCount()
-        host.UITipsMgr.Open():PopupTips(Texts.liveSent, false, 0)
+        toast(Texts.liveSent)
     end)
     view:Defer(function() forms():CloseForm(host.UIFormName.DanmakuForm) end)
     return self

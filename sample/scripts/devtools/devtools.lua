@@ -2,13 +2,12 @@
 local ListView = require "frame.listview"
 local Rows = require "frame.rows"
 local texts = require("texts").devtools
+local toast = require "logic.toast"
 
 local devtools = {}
 local entries = Rows.New()
 
-function devtools.toast(text)
-    host.UITipsMgr.Open():PopupTips(text, false, 0)
-end
+devtools.toast = toast
 
 -- A section stands where its lowest order does. The same section and title replace an entry. "isOn" makes it a switch.
 function devtools.add(section, order, title, action, isOn)

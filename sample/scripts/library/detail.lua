@@ -11,14 +11,11 @@ local Resets = require "library.resets"
 local Server = require "logic.server"
 local Wallet = require "frame.wallet"
 local texts = require("texts").detail
+local toast = require "logic.toast"
 
 local Detail = {}
 local View = logic.UIMgr:Register("BookDetail", host.UIFormName.BookDisplayForm)
 local SUBSCRIBED_TEXT = 144
-
-local function toast(text)
-    host.UITipsMgr.Open():PopupTips(text, false, 0)
-end
 
 local function openView()
     return logic.UIMgr:GetView2(View.id)

@@ -1,5 +1,6 @@
 -- Calls to the game server. A call that gets no answer ends in the client's network alert, and never calls back.
 local json = require "rapidjson"
+local toast = require "logic.toast"
 
 local Server = {}
 local SUCCESS = 200
@@ -17,7 +18,7 @@ local function dropNulls(value)
 end
 
 function Server.ShowRefusal(reply)
-    host.UITipsMgr.Open():PopupTips(reply.msg or "", false, 0)
+    toast(reply.msg or "")
 end
 
 -- A callback for any call of GameHttpNet. Code 200 goes to onData(data, text), any other to onRefused(reply) or else into a toast.

@@ -4,6 +4,7 @@ local Detail = require "library.detail"
 local Hooks = require "start.hooks"
 local Rows = require "frame.rows"
 local Texts = require "texts"
+local toast = require "logic.toast"
 local texts = Texts.marketing
 
 local Links = {}
@@ -41,7 +42,7 @@ Hooks.HomeIsUp.Add(function()
     if Books.Row(book) then
         Detail.Open(book)
     else
-        host.UITipsMgr.Open():PopupTips(texts.noSuchStory, false, 0)
+        toast(texts.noSuchStory)
     end
 end)
 

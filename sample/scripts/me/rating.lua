@@ -4,6 +4,7 @@ local Motion = require "frame.motion"
 local Objects = require "logic.objects"
 local Server = require "logic.server"
 local texts = require("texts").services
+local toast = require "logic.toast"
 local engine = host.Hushery.Engine
 
 local LIKE, FEEDBACK = 1, 2
@@ -59,7 +60,7 @@ function GameHelper.SetTrelvanPlatformComplet()
 end
 
 function GameHelper.SetFeedbackSend()
-    host.UITipsMgr.Open():PopupTips(texts.thanks, false, 0)
+    toast(texts.thanks)
 end
 
 -- Sets GameHelper.isRating unless the player has rated already.

@@ -4,6 +4,7 @@ local Rating = require "me.rating"
 local Rows = require "frame.rows"
 local Windows = require "frame.windows"
 local texts = require("texts").services
+local toast = require "logic.toast"
 
 local function listAgreements()
     local rows = {}
@@ -17,7 +18,7 @@ local function listAgreements()
     end
 
     if #rows == 0 then
-        return host.UITipsMgr.Open():PopupTips(texts.agreementsFailed, false, 0)
+        return toast(texts.agreementsFailed)
     end
     ListView.Open(texts.agreements, Rows.New(rows))
 end

@@ -14,6 +14,7 @@ local Steps = require "reading.steps"
 local Walk = require "reading.walk"
 local Wallet = require "frame.wallet"
 local texts = require("texts").reading
+local toast = require "logic.toast"
 
 local Reading = logic.UIMgr:Register("BookReading", "Assets/Bundle/UI/BookReading/Reading.prefab")
 
@@ -153,7 +154,7 @@ function Reading:GiveUp(line)
     warn(("Chapter %d of book %d is damaged at line %d."):format(self.number, self.book, line))
     self:Close()
     require("library.detail").Open(self.book, self.number)
-    host.UITipsMgr.Open():PopupTips(texts.damaged, false, 0)
+    toast(texts.damaged)
 end
 
 local function whileReading(action)

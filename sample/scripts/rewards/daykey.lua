@@ -2,6 +2,7 @@
 local Gift = require "rewards.gift"
 local Server = require "logic.server"
 local texts = require("texts").rewards
+local toast = require "logic.toast"
 local Store = host.Hushery.Engine.KeyValueStore
 
 local DayKey = {}
@@ -30,7 +31,7 @@ function DayKey:Claim()
     Server.Call("GetDayLogin", {}, function(totals)
         Store.SetInt(key, day)
         if not Gift.TakeKey(self.view, self.card, totals) then
-            host.UITipsMgr.Open():PopupTips(texts.claimedBefore, false, 0)
+            toast(texts.claimedBefore)
         end
         if self.view.isOpen then
             self:Draw(self.day)

@@ -5,6 +5,7 @@ local Objects = require "logic.objects"
 local Server = require "logic.server"
 local Wallet = require "frame.wallet"
 local texts = require("texts").rewards
+local toast = require "logic.toast"
 
 local FreeKey = {}
 FreeKey.__index = FreeKey
@@ -70,7 +71,7 @@ function FreeKey:Claim()
         claimant.end_time = totals.end_time
         Gift.TakeKey(self.view, self.card, totals)
         if totals.end_time > 0 then
-            host.UITipsMgr.Open():PopupTips(texts.freeKeyEarly, false, 0)
+            toast(texts.freeKeyEarly)
         end
     end)
 end

@@ -7,6 +7,7 @@ local Objects = require "logic.objects"
 local Server = require "logic.server"
 local Wallet = require "frame.wallet"
 local texts = require("texts").rewards
+local toast = require "logic.toast"
 
 local Wheel = {}
 Wheel.__index = Wheel
@@ -59,7 +60,7 @@ function Wheel:Open()
     Server.Call("GetTickOptions", {}, self.view:WhileOpen(function(_, text)
         local prizes = host.UserDataManager.Instance:SetWheelPrizes(text)
         if #prizes == 0 then
-            return host.UITipsMgr.Open():PopupTips(texts.noPrizes, false, 0)
+            return toast(texts.noPrizes)
         end
         self.screen = self.screen or self:MakeScreen(prizes)
         self:Draw()

@@ -2,6 +2,7 @@
 local Frames = require "logic.frames"
 local Hooks = require "start.hooks"
 local texts = require("texts").shop
+local toast = require "logic.toast"
 
 local PATIENCE_SECONDS = 30
 
@@ -28,7 +29,7 @@ function GameHelper.CloseBuyBtn()
         if waited >= PATIENCE_SECONDS then
             stopWaiting()
             host.UINetLoadingMgr.Instance:Close2()
-            host.UITipsMgr.Open():PopupTips(texts.willArrive, false, 0)
+            toast(texts.willArrive)
         end
     end)
 end
