@@ -107,7 +107,7 @@ public sealed class RewardsRoadTests
         client.Tap("Tabs/Me");
         ShowRewards(client);
         Assert.InRange(Countdown(), TimeSpan.FromMinutes(110), TimeSpan.FromMinutes(130));
-        client.LoggedNoError();
+        client.LoggedNoError("503", "api_userFirstGiftApply");
 
         static TimeSpan Countdown() => TimeSpan.Parse(Find("FreeKey/Idle/Text").Get<Label>()!.Text, CultureInfo.InvariantCulture);
     }

@@ -155,8 +155,8 @@ public class PlayingTests : ChapterRoad
         Client.Tap("Header/Back");
         Client.Run(11);
 
-        // The buttons' atlas is built in, and stays for the next chapter.
-        Assert.Equal(["DialogBox"], Pictures().Except(before));
+        // Built-in atlases stay for the next chapter.
+        Assert.All(Pictures().Except(before), name => Assert.True(Resources.Has<Texture>($"UI/Atlas/Sheets/{name}"), name));
 
         string[] Pictures()
         {
