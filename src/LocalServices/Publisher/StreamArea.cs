@@ -75,7 +75,12 @@ public sealed class StreamArea : ServiceArea
         var records = batch.Records!.Select(entry => Encoding.UTF8.GetString(entry!.Data!).ReplaceLineEndings(" "))
             .Select(text => (Text: text, IsRefused: Refuses?.Invoke(text) == true)).ToList();
         lock (gate)
-            File.AppendAllLines(FileOf(batch.StreamName), records.Where(record => !record.IsRefused).Select(record => record.Text));
+        {
+            // Records name the device, whose id lets a guest in.
+            using var file = new StreamWriter(PrivateFile.Open(FileOf(batch.StreamName), FileMode.Append));
+            foreach (var record in records.Where(record => !record.IsRefused))
+                file.WriteLine(record.Text);
+        }
         return ServiceReply.Json(new
         {
             FailedRecordCount = records.Count(record => record.IsRefused),
