@@ -64,7 +64,7 @@ public class ToolFrameBenchmarks
     public void BadgeBetweenReadings()
     {
         for (var frame = 1; frame < Loop.TargetRate; frame++)
-            Loop.Step(1f / Loop.TargetRate);
+            Loop.Step(Frame);
     }
 
     [Benchmark]

@@ -44,8 +44,6 @@ internal static class Brush
 
     public static void Soft(float blur, Action draw) => Layer(new() { ImageFilter = SKImageFilter.CreateBlur(blur, blur) }, draw);
 
-    public static void Faded(float alpha, Action draw) => Layer(new() { Color = Colour(White, alpha) }, draw);
-
     /// <summary>Draws things with the shadow that they cast on what lies close behind them.</summary>
     public static void Raised(float height, Action draw) =>
         Layer(new() { ImageFilter = SKImageFilter.CreateDropShadow(height / 2, height, height * 0.7f, height * 0.7f, Read("0A0A18/42")) }, draw);
