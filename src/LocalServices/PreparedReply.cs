@@ -58,10 +58,12 @@ public sealed class PreparedReply
         });
 
     /// <summary>The ordinary answer, worked out at once and sent when the task has ended.</summary>
-    public static PreparedReply HeldUntil(Task released) =>
+    /// <param name="givenUp">Called on a pool thread when the client waits no longer.</param>
+    public static PreparedReply HeldUntil(Task released, Action? givenUp = null) =>
         new(async (ordinary, aborted) =>
         {
             var reply = ordinary.Answer();
+            using var end = aborted.Register(() => givenUp?.Invoke());
             await released.WaitAsync(aborted);
             return reply;
         });

@@ -5,7 +5,11 @@ namespace Hushery.Game.Tests.Core;
 /// <summary>Starts and leaves the process without singletons, listeners or scene.</summary>
 public abstract class CoreTest : IDisposable
 {
-    protected CoreTest() => ProcessState.ClearAll();
+    protected CoreTest()
+    {
+        ProcessState.ClearAll();
+        MainThread.Bind();
+    }
 
     public virtual void Dispose()
     {

@@ -14,6 +14,7 @@ internal sealed partial class RunningClient
         (scenario, isFolderOwn) = (Scenario.Find("normal")!, true);
         folder = Directory.CreateTempSubdirectory("client").FullName;
         ProcessState.ClearAll();
+        MainThread.Bind();
         Settings.Load(AppContext.BaseDirectory, folder);
         var sdk = Settings.Section<SdkSettings>("sdk");
         sdk.FillFrom(servers.Address, $"127.0.0.1:{servers.TimePort}", servers.SecretKey, servers.MetaKey);

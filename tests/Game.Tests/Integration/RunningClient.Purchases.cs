@@ -29,7 +29,7 @@ internal sealed partial class RunningClient
         {
             var (request, answers) = (Services.Requests.LastOrDefault(), NativeBridge.Answers);
             Step(0.0001f);
-            if (HttpTransport.Shared.Waiting > 0 || answers != NativeBridge.Answers || request != Services.Requests.LastOrDefault())
+            if (IsReplyComing || answers != NativeBridge.Answers || request != Services.Requests.LastOrDefault())
                 quiet = -1;
         }
     }

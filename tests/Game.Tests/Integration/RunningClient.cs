@@ -43,6 +43,7 @@ internal sealed partial class RunningClient : IDisposable
         // Programs under test must not meet on the usual port.
         Files.WriteText(Path.Combine(folder, "settings.json"), $$$"""{ {{{settings}}} "local":{"port":0}}""");
         ProcessState.ClearAll();
+        MainThread.Bind();
         Log.AddSink(Lines);
         setup = new ClientSetup(folder, scenario, servedFolder, device, keep, link: link);
         MainScene.Open();
@@ -61,17 +62,21 @@ internal sealed partial class RunningClient : IDisposable
     /// <summary>All that can be read on the screen.</summary>
     public static string Text => string.Join('\n', Shown<Label>().Select(label => label.Text));
 
-    private int HeldReplies => holds.Count(isWaiting => isWaiting());
+    /// <summary>Of those that no test holds back.</summary>
+    private bool IsReplyComing => !IsImpatient && HttpTransport.Shared.Waiting + PendingWork.Count > holds.Count(isWaiting => isWaiting());
 
     public int RequestsFor(string path) => Services.Requests.Count(request => request.Path == path);
 
-    /// <summary>The next call of this path does its work, but its reply waits until the result is called. Time goes on meanwhile.</summary>
+    /// <summary>
+    /// The next call of this path does its work, but its reply waits until the result is called. Time goes on meanwhile, and the
+    /// client may give the call up.
+    /// </summary>
     public Action Hold(string path)
     {
         var (released, before) = (new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously), RequestsFor(path));
-        Services.Prepare(path, PreparedReply.HeldUntil(released.Task));
+        Services.Prepare(path, PreparedReply.HeldUntil(released.Task, givenUp: () => released.TrySetResult()));
         holds.Add(() => !released.Task.IsCompleted && RequestsFor(path) > before);
-        return released.SetResult;
+        return () => released.TrySetResult();
     }
 
     public void Step(float seconds = Frame)
@@ -84,7 +89,7 @@ internal sealed partial class RunningClient : IDisposable
     public void AwaitReplies()
     {
         var start = DateTime.UtcNow;
-        while (!NativeBridge.Answers.IsCompleted || !IsImpatient && HttpTransport.Shared.Waiting + PendingWork.Count > HeldReplies)
+        while (!NativeBridge.Answers.IsCompleted || IsReplyComing)
         {
             Assert.True(DateTime.UtcNow - start < Patience, "A reply never came.");
             Thread.Sleep(1);

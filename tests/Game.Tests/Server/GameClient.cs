@@ -36,6 +36,7 @@ internal sealed class GameClient : IDisposable, ILogSink
     public void StartAnew()
     {
         ProcessState.ClearAll();
+        MainThread.Bind();
         Folders.Use(Folder, Path.Combine(AppContext.BaseDirectory, "content"));
         KeyValueStore.Open(Folders.PersistentData);
         Log.AddSink(this);

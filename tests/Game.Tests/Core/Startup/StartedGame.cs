@@ -26,6 +26,7 @@ internal sealed class StartedGame : IDisposable
     public StartedGame(params string[] stored)
     {
         ProcessState.ClearAll();
+        MainThread.Bind();
         Folders.Use(folder, Path.Combine(AppContext.BaseDirectory, "content"));
         Time.Clock = new ManualClock(Noon);
         HttpTransport.Handler = new LoopbackOnly();
