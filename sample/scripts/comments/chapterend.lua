@@ -146,7 +146,7 @@ function View:PostLive(text)
     if utf8.len(text) > LONGEST_LIVE then
         text = text:sub(1, utf8.offset(text, LONGEST_LIVE) - 1) .. "…"
     end
-    Server.Call("CreateBookBarrage", { self.book, self.ending.line, text }, function()
+    Server.Call("CreateBookBarrage", { self.book, self.ending.line, text }, nil, function()
         toast(texts.addedLive)
     end)
 end

@@ -2,6 +2,7 @@
 local Objects = require "logic.objects"
 local Reactions = require "comments.reactions"
 local Server = require "logic.server"
+local entries = require "logic.entries"
 local Texts = require("texts").comments
 local Thread = require "comments.thread"
 local toast = require "logic.toast"
@@ -40,8 +41,8 @@ end
 function Footer:FetchCounts()
     local counts = {}
     self.counts = counts
-    Server.Peek(("api_getBookBarrageCountList?book_id=%d&chapter_id=%d"):format(self.book, self.chapter), self.view:WhileOpen(function(data)
-        for _, entry in ipairs(data.data_list or {}) do
+    Server.Peek(("api_getBookBarrageCountList?book_id=%d&chapter_id=%d"):format(self.book, self.chapter), host.BookBarrageCountList, self.view:WhileOpen(function(data)
+        for _, entry in ipairs(entries(data.data_list)) do
             counts[entry.dialog_id] = entry.barrage_count
         end
         self:ShowCount()

@@ -14,7 +14,7 @@ local SECONDS_BEFORE_FETCH = 0.3
 function Reactions.Attach(view, footer)
     local self = setmetatable({ view = view, footer = footer, cells = {}, chosen = {}, idle = {} }, Reactions)
     self.fetch = view:WhileOpen(function()
-        Server.Peek(("api_getBookPhiz?bookid=%d&dialogid=%d"):format(self.book, self.line), self:ForThisLine())
+        Server.Peek(("api_getBookPhiz?bookid=%d&dialogid=%d"):format(self.book, self.line), host.EmojiMsgListInfo, self:ForThisLine())
     end)
     for number = 1, COUNT do
         local cell = Objects.Find(footer, "Reactions/" .. number)
@@ -58,7 +58,7 @@ function Reactions:React(number)
     end
 
     local line, show = self.line, self:ForThisLine()
-    Server.Call("SendEmojiMsgItem", { self.book, line, number }, function(counts)
+    Server.Call("SendEmojiMsgItem", { self.book, line, number }, host.EmojiMsgListInfo, function(counts)
         self.chosen[line] = number
         show(counts)
     end)

@@ -62,9 +62,7 @@ function Stream:Tick()
             self:TakeBubble(text):sendBarrage(text)
         end
     elseif comment and self:HasRoomFor(comment.content) then
-        local record = host.commentlist()
-        record.commentid, record.face, record.content, record.is_vip = comment.commentid, comment.face, comment.content, comment.is_vip or 0
-        self:TakeBubble(comment.content):Inite(record, self.origin)
+        self:TakeBubble(comment.content):Inite(comment, self.origin)
         self.turn = self.turn + 1
     end
 end

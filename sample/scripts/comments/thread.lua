@@ -1,22 +1,23 @@
 -- The server's calls about the comments on a chapter, and how counts are written.
 local Server = require "logic.server"
+local entries = require "logic.entries"
 
 local Thread = {}
 local ON_A_BOOK, NO_REPLY = 2, 1
 
 -- Calls onPage(comments, pages), newest first.
 function Thread.Fetch(book, chapter, page, onPage, onRefused)
-    Server.Call("Getcomment", { ON_A_BOOK, book, chapter, page }, function(data)
-        onPage(data.commentlist or {}, data.pages_total or 0)
+    Server.Call("Getcomment", { ON_A_BOOK, book, chapter, page }, host.Getcomment, function(data)
+        onPage(entries(data.commentlist), data.pages_total)
     end, onRefused)
 end
 
 function Thread.Post(book, chapter, text, onPosted)
-    Server.Call("Setcomment", { NO_REPLY, ON_A_BOOK, book, text, chapter }, onPosted)
+    Server.Call("Setcomment", { NO_REPLY, ON_A_BOOK, book, text, chapter }, nil, onPosted)
 end
 
 function Thread.Praise(comment, onPraised)
-    Server.Call("Setcommentpraise", { ON_A_BOOK, NO_REPLY, comment.commentid }, onPraised)
+    Server.Call("Setcommentpraise", { ON_A_BOOK, NO_REPLY, comment.commentid }, nil, onPraised)
 end
 
 -- At most four characters, and none for 0.

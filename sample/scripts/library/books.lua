@@ -2,6 +2,7 @@
 local Frames = require "logic.frames"
 local Listeners = require "logic.listeners"
 local Server = require "logic.server"
+local entries = require "logic.entries"
 
 local Books = {}
 local changes = Listeners()
@@ -53,7 +54,7 @@ local function takeProgress(shelf)
     local records = host.UserDataManager.Instance.UserData.BookDataList
     records:Clear()
     progress = {}
-    for _, entry in ipairs(shelf) do
+    for _, entry in ipairs(entries(shelf)) do
         local row = Books.Row(entry.bookid)
         if row and entry.cost_max_chapter > 0 then
             progress[row.id] = { chapter = entry.chapterid, line = entry.dialogid, isFinished = entry.finish_max_chapter >= row.chapteropen }
@@ -71,13 +72,9 @@ local function takeBroadcasts(broadcasts)
     for _, item in pairs(user.LoopBroadcastList) do
         looping[item.id] = true
     end
-    for _, broadcast in ipairs(broadcasts) do
+    for _, broadcast in ipairs(entries(broadcasts)) do
         if not looping[broadcast.id] then
-            local item = host.LoopBroadcastItemInfo()
-            for _, field in ipairs({ "id", "msg", "begin", "end", "gap", "type", "color" }) do
-                item[field] = broadcast[field] or item[field]
-            end
-            user:AddLoopBroadcast(item)
+            user:AddLoopBroadcast(broadcast)
         end
     end
 end
@@ -86,11 +83,11 @@ end
 function Books.Fetch()
     latestRequest = latestRequest + 1
     local request = latestRequest
-    Server.Call("GetSelfBookInfo", {}, function(data, text)
+    Server.Call("GetSelfBookInfo", {}, host.HomeInfo, function(data, text)
         if request == latestRequest then
             host.UserDataManager.Instance:SetSwitchStatus(text)
-            takeProgress(data.my_book_list or {})
-            takeBroadcasts(data.broadcast_list or {})
+            takeProgress(data.my_book_list)
+            takeBroadcasts(data.broadcast_list)
             changes.Run()
         end
     end, function(refusal)

@@ -23,11 +23,11 @@ end
 
 -- Fetches all that the screen shows first, so that no wrong price is seen and nothing jumps.
 local function fetch(book, onFetched)
-    Server.Call("GetBookDetailInfo", { book }, function(info, text)
+    Server.Call("GetBookDetailInfo", { book }, host.BookDetailInfo, function(info, text)
         Props.Fetch(function()
             Books.WhenIndexed(function()
                 host.UserDataManager.Instance:Set_BookDetailInfo(text)
-                Passes.SetEnd(book, info.key_pass_end)
+                Passes.SetEnd(book, Server.Record(text, host.KeyPassInfo).data.key_pass_end)
                 onFetched(info)
             end)
         end)
@@ -159,7 +159,7 @@ function View:Play()
 end
 
 function View:Subscribe()
-    Server.Call("SetSubscribe", { self.book }, function()
+    Server.Call("SetSubscribe", { self.book }, nil, function()
         toast(host.GameDataMgr.Instance.table:GetLocalizationById(SUBSCRIBED_TEXT))
     end)
 end

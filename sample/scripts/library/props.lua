@@ -1,5 +1,6 @@
 -- The player's key coupons and key passes, and which of them is chosen to pay.
 local Server = require "logic.server"
+local entries = require "logic.entries"
 
 -- As the server's calls name the ways to pay.
 local Props = { KEYS = 0, COUPON = 1, PASS = 2 }
@@ -10,15 +11,14 @@ local function user()
 end
 
 local function record(entry)
-    local info, item = host.PropInfo(), host.PropInfoItem()
-    item.prop_num = entry and entry.prop_num or 0
-    info.discount_list = { item }
+    local info = host.PropInfo()
+    info.discount_list = { entry or host.PropInfoItem() }
     return info
 end
 
 function Props.Fetch(onDone)
-    Server.Call("GetPropByType", { { COUPON_TYPE, PASS_TYPE } }, function(data)
-        local list = data.discount_list or {}
+    Server.Call("GetPropByType", { { COUPON_TYPE, PASS_TYPE } }, host.PropInfo, function(data)
+        local list = entries(data.discount_list)
         user().userPropInfo_Key, user().userPropInfo_KeyPass = record(list[1]), record(list[2])
         onDone()
     end)

@@ -20,7 +20,7 @@ end
 -- Pays with the prop that is chosen, or else with keys.
 function Resets.Chapter(book, chapter, panel, onDone)
     local price, paysKeys = Books.Chapter(book, chapter).payamount, Props.Chosen() == Props.KEYS
-    local onReply = Server.Reply(accepted(onDone), function(refusal)
+    local onReply = Server.Reply(host.ResetBookOrChapterResultInfo, accepted(onDone), function(refusal)
         if refusal.code == TOO_LITTLE and paysKeys then
             Wallet.TellShortage(Wallet.KEYS, math.max(1, price - Wallet.Keys()), price)
         else
@@ -34,7 +34,7 @@ end
 function Resets.Book(book, onDone)
     host.UIAlertMgr.Instance:Show(texts.resetBookTitle, texts.resetBookQuestion, host.AlertType.SureOrCancel, function(isWanted)
         if isWanted then
-            Server.Call("ResetBook", { book }, accepted(onDone))
+            Server.Call("ResetBook", { book }, host.ResetBookOrChapterResultInfo, accepted(onDone))
         end
     end, texts.restart, texts.restart, texts.notNow)
 end

@@ -1,63 +1,77 @@
 -- Calls to the game server. A call that gets no answer ends in the client's network alert, and never calls back.
-local json = require "rapidjson"
+-- Each names the class into which the reply's data are read, such as host.UserInfoCont, or nil when nobody reads them. With
+-- { class, "member", ... } these members must be there too. Whatever else comes with code 200 is a refusal like any other.
 local toast = require "logic.toast"
 
 local Server = {}
-local SUCCESS = 200
-
--- A null would count as true in a test, so members that are null go.
-local function dropNulls(value)
-    for key, inner in pairs(value) do
-        if type(inner) == "table" then
-            dropNulls(inner)
-        elseif inner == json.null and type(key) == "string" then
-            value[key] = nil
-        end
-    end
-    return value
-end
+local SUCCESS, UNREADABLE = 200, { code = 0, msg = "The server's answer could not be read." }
 
 function Server.ShowRefusal(reply)
-    toast(reply.msg or "")
+    toast(reply.msg)
+end
+
+-- A reply's text as the record that UserDataManager keeps of it; nil when it can't be read.
+function Server.Record(text, class)
+    return host.JsonHelper.JsonToObject(text, host.HttpInfoReturn(class))
+end
+
+local function read(text, wanted)
+    local class = type(wanted) == "table" and wanted[1] or wanted
+    local record = Server.Record(text, class)
+    local data = record and record.data
+    for place = 2, type(wanted) == "table" and #wanted or 0 do
+        data = data and data[wanted[place]] and data
+    end
+    return data
 end
 
 -- A callback for any call of GameHttpNet. Code 200 goes to onData(data, text), any other to onRefused(reply) or else into a toast.
-function Server.Reply(onData, onRefused)
+function Server.Reply(wanted, onData, onRefused)
     return function(first, second)
         -- Some calls put the status before the text.
         local text = type(first) == "string" and first or second
-        local reply = json.decode(text)
-        reply = type(reply) == "table" and dropNulls(reply) or { code = 0, msg = "The server's answer could not be read." }
-        if tonumber(reply.code) ~= SUCCESS then
-            (onRefused or Server.ShowRefusal)(reply)
+        local head = host.JsonHelper.JsonToJObject(text) or UNREADABLE
+        local isAccepted = head.code == SUCCESS
+        local data = isAccepted and wanted and head.hasData and read(text, wanted)
+        if isAccepted and wanted and not data then
+            isAccepted, head = false, UNREADABLE
+        end
+
+        if not isAccepted then
+            (onRefused or Server.ShowRefusal)(head)
         elseif onData then
-            onData(reply.data, text)
+            -- Data can be odd in more ways than their readers think of, and the player must still be told.
+            local isRead, failure = xpcall(onData, debug.traceback, data, text)
+            if not isRead then
+                (onRefused or Server.ShowRefusal)(UNREADABLE)
+                error(failure, 0)
+            end
         end
     end
 end
 
--- Makes a call of GameHttpNet whose callback comes last: Server.Call("SetUserLanguage", { "en", 1 }, onData).
-function Server.Call(method, arguments, onData, onRefused)
+-- Makes a call of GameHttpNet whose callback comes last: Server.Call("SetUserLanguage", { "en", 1 }).
+function Server.Call(method, arguments, wanted, onData, onRefused)
     local net = host.GameHttpNet.Instance
     local all = { table.unpack(arguments) }
-    all[#all + 1] = Server.Reply(onData, onRefused)
+    all[#all + 1] = Server.Reply(wanted, onData, onRefused)
     net[method](net, table.unpack(all))
 end
 
 -- Posts fields to a call that has no method of its own. With "quietly" there is no wait mask, and no alert when it fails.
-function Server.Post(api, fields, onData, onRefused, quietly)
+function Server.Post(api, fields, wanted, onData, onRefused, quietly)
     local texts = {}
     for name, value in pairs(fields) do
         texts[name] = tostring(value)
     end
     local seconds, tries = 20, 3
-    host.GameHttpNet.Instance:Post(api, texts, Server.Reply(onData, onRefused), seconds, tries, not quietly, false, not quietly)
+    host.GameHttpNet.Instance:Post(api, texts, Server.Reply(wanted, onData, onRefused), seconds, tries, not quietly, false, not quietly)
 end
 
 -- Gets what the player can do without: no wait mask, and nothing is said when it fails or is refused.
-function Server.Peek(apiWithQuery, onData)
+function Server.Peek(apiWithQuery, wanted, onData)
     local seconds, tries = 20, 1
-    host.GameHttpNet.Instance:Get(apiWithQuery, Server.Reply(onData, function() end), seconds, tries, false, false, false)
+    host.GameHttpNet.Instance:Get(apiWithQuery, Server.Reply(wanted, onData, function() end), seconds, tries, false, false, false)
 end
 
 return Server

@@ -10,8 +10,8 @@ function Chat:OnOpen()
 end
 
 local function open()
-    Server.Call("GetUserSocketInfo", {}, function(_, text)
-        host.UserDataManager.Instance:SetSocketInfo(text)
+    Server.Call("GetUserSocketInfo", {}, host.SocketInfo, function(_, text)
+        host.UserDataManager.Instance.socketInfo = Server.Record(text, host.SocketInfo)
         logic.UIMgr:Open(Chat.id)
     end)
 end

@@ -69,7 +69,7 @@ function Loading:Load()
     self:ShowFailed(false)
     self:ShowProgress(0)
 
-    local onVersions = Server.Reply(self:WhileOpen(function(_, text)
+    local onVersions = Server.Reply(nil, self:WhileOpen(function(_, text)
         host.LuaHelper.SaveBookJDTFormSever(self.book, text)
         self:ShowTitles()
         self:ShowProgress(AFTER_VERSIONS)

@@ -17,7 +17,7 @@ end
 
 -- Calls onOpen(savedLine, optionsTaken). Keys are due the first time only.
 function Steps.Buy(book, chapter, prop, onOpen, onRefused)
-    Server.Post("api_buyChapter", { bookid = book, chapterid = chapter, is_use_prop = prop }, function(data)
+    Server.Post("api_buyChapter", { bookid = book, chapterid = chapter, is_use_prop = prop }, { host.BuyChapterResultInfo, "step_info" }, function(data)
         Wallet.Set({ keys = data.bkey, diamonds = data.diamond })
         Cache.ChapterCache:ForgetPayOptions()
         eachOption(data.pay_options, function(line, option)
@@ -59,7 +59,7 @@ local function sendNewest(self)
     end
     clock:CallLater(free, SECONDS_FOR_A_SAVE)
     local quietly = true
-    Server.Post("api_saveStep", fields(self, line, 0), free, free, quietly)
+    Server.Post("api_saveStep", fields(self, line, 0), nil, free, free, quietly)
 end
 
 -- In the background, one request at a time; lines that are overtaken meanwhile are left out.
@@ -82,7 +82,7 @@ end
 -- A step that the story waits for: a choice, or with option 0 the last line.
 function Steps:Take(line, option, onTaken, onRefused)
     self.newest = nil
-    Server.Post("api_saveStep", fields(self, line, option), function(data)
+    Server.Post("api_saveStep", fields(self, line, option), host.SaveStep, function(data)
         Wallet.Set({ keys = data.user_key, diamonds = data.user_diamond })
         onTaken(data)
     end, onRefused)

@@ -28,7 +28,7 @@ end
 
 function DayKey:Claim()
     local key, day = storageKey(), self.day
-    Server.Call("GetDayLogin", {}, function(totals)
+    Server.Call("GetDayLogin", {}, host.DayLoginInfo, function(totals)
         Store.SetInt(key, day)
         if not Gift.TakeKey(self.view, self.card, totals) then
             toast(texts.claimedBefore)

@@ -14,12 +14,13 @@ local function turn(object, clockwiseDegrees)
     object.Transform.LocalAngles = host.System.Numerics.Vector3(0, 0, -clockwiseDegrees)
 end
 
--- The prizes are records of the server, counted from 0. They stand clockwise, the first below the pointer.
+-- The prizes stand clockwise, the first below the pointer.
 function Dial.New(stand, prizes)
     local self = setmetatable({ face = Objects.Find(stand, "Face"), pointer = Objects.Find(stand, "Pointer") }, Dial)
     self.angle, self.step, self.places = 0, 360 / #prizes, {}
     local sectors, cells = Objects.Find(self.face, "Sectors"), Objects.Find(self.face, "Prizes")
-    for place, prize in pairs(prizes) do
+    for number, prize in ipairs(prizes) do
+        local place = number - 1
         self.places[prize.pid] = place
         local sector = Objects.Copy("Assets/Bundle/UI/Rewards/Sector.prefab", sectors)
         sector:Get(engine.Image).Color = place % 2 == 0 and Colours.cream or Colours.mist

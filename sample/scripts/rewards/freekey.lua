@@ -33,7 +33,7 @@ function FreeKey.Apply()
     end
 
     local quietly = true
-    Server.Post("api_userFirstGiftApply", {}, function(wait)
+    Server.Post("api_userFirstGiftApply", {}, host.FreeKeyApply, function(wait)
         applicant.end_time, isRefused = wait.end_time, false
     end, function()
         isRefused = true
@@ -67,7 +67,7 @@ end
 
 function FreeKey:Claim()
     local claimant = player()
-    Server.Call("GetFreeKey", {}, function(totals)
+    Server.Call("GetFreeKey", {}, host.FreeKeyInfo, function(totals)
         claimant.end_time = totals.end_time
         Gift.TakeKey(self.view, self.card, totals)
         if totals.end_time > 0 then

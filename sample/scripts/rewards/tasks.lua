@@ -4,6 +4,7 @@ local Notice = require "frame.notice"
 local Objects = require "logic.objects"
 local Server = require "logic.server"
 local StarBar = require "rewards.starbar"
+local entries = require "logic.entries"
 local texts = require("texts")
 local engine = host.Hushery.Engine
 
@@ -51,21 +52,18 @@ function Tasks:Fetch()
             self:Fetch()
         end })
     end)
-    Server.Call("Getboxlist", {}, ifLatest(function(chests, chestsText)
-        Server.Call("Getusertask", {}, ifLatest(function(_, text)
+    Server.Call("Getboxlist", {}, host.Getboxlist, ifLatest(function(chests, chestsText)
+        Server.Call("Getusertask", {}, host.Getusertask, ifLatest(function(day, text)
             local user = host.UserDataManager.Instance
-            user:SetBoxList(chestsText)
-            self:Draw(user:SetUserTasks(text), chests and chests.boxarr or {})
+            user.Getboxlist, user.Getusertask = Server.Record(chestsText, host.Getboxlist), Server.Record(text, host.Getusertask)
+            self:Draw(day, entries(chests.boxarr))
         end), refused)
     end), refused)
 end
 
 -- What can be collected comes first, what has been comes last.
 local function inOrder(records)
-    local tasks = {}
-    for _, task in pairs(records or {}) do
-        tasks[#tasks + 1] = task
-    end
+    local tasks = entries(records)
     table.sort(tasks, function(a, b)
         if a.task_status ~= b.task_status then
             return a.task_status < b.task_status
@@ -76,7 +74,7 @@ local function inOrder(records)
 end
 
 function Tasks:Draw(day, chests)
-    local tasks = inOrder(day and day.taskarr)
+    local tasks = inOrder(day.taskarr)
     if #tasks == 0 then
         return self:Show(nil, { picture = "empty", text = texts.rewards.noTasks })
     end

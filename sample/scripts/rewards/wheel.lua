@@ -6,14 +6,15 @@ local Motion = require "frame.motion"
 local Objects = require "logic.objects"
 local Server = require "logic.server"
 local Wallet = require "frame.wallet"
+local entries = require "logic.entries"
 local texts = require("texts").rewards
 local toast = require "logic.toast"
 
 local Wheel = {}
 Wheel.__index = Wheel
 
--- The members of a draw's reply, by currency.
-local TOTALS = { "bkey", "diamond", "ticket" }
+-- As Wallet.Set names the currencies.
+local TOTALS = { "keys", "diamonds", "clovers" }
 
 function Wheel.New(view, card)
     local self = setmetatable({ view = view, card = card }, Wheel)
@@ -27,15 +28,15 @@ function Wheel.New(view, card)
     end)
     -- Totals that come in during the run are newer than the draw's, and hold its prize.
     view:Defer(Wallet.OnChanged(function(currency)
-        if self.draw then
-            self.draw[TOTALS[currency]] = nil
+        if self.totals then
+            self.totals[TOTALS[currency]] = nil
         end
     end))
     return self
 end
 
 function Wheel:Fetch()
-    Server.Call("GetUserTicket", {}, self.view:WhileOpen(function(ticket)
+    Server.Call("GetUserTicket", {}, host.GetUserTickInfo, self.view:WhileOpen(function(ticket)
         self.isFree = ticket.isfreeticket == 1
         self:Draw()
     end))
@@ -44,8 +45,8 @@ end
 function Wheel:Draw()
     Gift.Draw(self.card, self.isFree, self.isFree and texts.everyDay or texts.tomorrow)
     if self.screen then
-        Objects.Show(self.screen, "Turn", self.isFree and not self.draw)
-        Objects.Show(self.screen, "Tomorrow", not self.isFree and not self.draw)
+        Objects.Show(self.screen, "Turn", self.isFree and not self.totals)
+        Objects.Show(self.screen, "Tomorrow", not self.isFree and not self.totals)
         if self.isFree then
             Objects.SetText(self.screen, "Result", texts.oneSpin)
         end
@@ -57,8 +58,8 @@ function Wheel:Open()
         return self:Show(self.screen, self.view:Find("Body/List"))
     end
 
-    Server.Call("GetTickOptions", {}, self.view:WhileOpen(function(_, text)
-        local prizes = host.UserDataManager.Instance:SetWheelPrizes(text)
+    Server.Call("GetTickOptions", {}, host.TicketCont(host.TicketItemInfo), self.view:WhileOpen(function(data)
+        local prizes = entries(data.ticketarr)
         if #prizes == 0 then
             return toast(texts.noPrizes)
         end
@@ -93,12 +94,12 @@ function Wheel:Show(shown, hidden)
 end
 
 function Wheel:Spin()
-    Server.Call("LuckyDraw", {}, function(draw)
-        if self.draw then
+    Server.Call("LuckyDraw", {}, host.LuckyDrawInfo, function(draw)
+        if self.totals then
             return
         end
 
-        self.draw, self.isFree = draw, false
+        self.totals, self.isFree = { keys = draw.bkey, diamonds = draw.diamond, clovers = draw.ticket }, false
         if not self.view.isOpen then
             return self:Pay()
         end
@@ -116,10 +117,10 @@ end
 
 -- The totals wait for the wheel to stop, or they would give the prize away.
 function Wheel:Pay()
-    local draw = self.draw
-    self.draw = nil
-    if draw then
-        Wallet.Set({ keys = draw.bkey, diamonds = draw.diamond, clovers = draw.ticket })
+    local totals = self.totals
+    self.totals = nil
+    if totals then
+        Wallet.Set(totals)
     end
 end
 

@@ -16,7 +16,7 @@ function TopUp:OnOpen(currency, missing, price)
     -- The form sells nothing until the shop's list is stored, and the shop may never have been open.
     local user = host.UserDataManager.Instance
     if not (user.shopList and user.shopList.data) then
-        Server.Call("GetShopList", {}, function(_, text)
+        Server.Call("GetShopList", {}, host.ShopListCont, function(_, text)
             user:SetShopList(text)
         end)
     end

@@ -18,11 +18,11 @@ local function logIn(onDone, hasBeenRefused)
 
     local function withToken(takeToken)
         return function(data, text)
-            if ((data or {}).token or "") == "" then
+            if data.token == "" then
                 return refused({})
             end
             takeToken(text)
-            Server.Call("GetUserInfo", {}, function(_, player)
+            Server.Call("GetUserInfo", {}, { host.UserInfoCont, "userinfo" }, function(_, player)
                 user:SetUserInfo(player)
                 onDone()
             end, refused)
@@ -30,13 +30,13 @@ local function logIn(onDone, hasBeenRefused)
     end
 
     if user.Trelvanid ~= "" then
-        local isSwitch, onReply = 0, Server.Reply(withToken(function() end), refused)
+        local isSwitch, onReply = 0, Server.Reply({ host.ThirdPartyReturnInfo, "token" }, withToken(function() end), refused)
         net:LoginByThirdParty(0, "", "", "", user.Trelvanid, user.Accesskey, "android", onReply, isSwitch, host.EnumReLogin.None)
     elseif host.TrelvanSDKManager.Instance.isSessionExpired then
         -- As a new guest the player would think that all is lost.
         host.LoginForm.OpenExpired()
     else
-        Server.Call("TouristLogin", {}, withToken(function(text)
+        Server.Call("TouristLogin", {}, { host.TouristLoginInfo, "token" }, withToken(function(text)
             net:TouristLoginCallBacke(text)
         end), refused)
     end

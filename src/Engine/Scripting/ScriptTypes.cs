@@ -38,13 +38,18 @@ public static class ScriptTypes
         }
     }
 
-    /// <summary>Registers one class of the program, marked or not. Do it before a script meets an object of it.</summary>
+    /// <summary>
+    /// Registers one class of the program, marked or not; of a generic one also its arguments. Do it before a script meets an object
+    /// of it.
+    /// </summary>
     public static void Register(Type type)
     {
         lock (gate)
         {
             game.Add(type.Assembly);
-            Add(type);
+            Add(type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : type);
+            foreach (var argument in type.GenericTypeArguments)
+                Register(argument);
         }
     }
 
@@ -97,6 +102,8 @@ public static class ScriptTypes
             return;
         if (!type.ContainsGenericParameters)
             Name(type.FullName!.Replace('+', '.'), type);
+        else if (type.FullName!.Split('`') is [var name, _] && !byName.ContainsKey(name))
+            Name(name, type);
         foreach (var nested in type.GetNestedTypes())
             Add(nested);
     }

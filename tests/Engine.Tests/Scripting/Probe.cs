@@ -111,3 +111,10 @@ public sealed class ProbeRecord
 
     public void Secret() { }
 }
+
+[ScriptVisible]
+public sealed class ProbePair<TFirst, TSecond>
+{
+    public TFirst? First;
+    public TSecond? Second;
+}

@@ -86,7 +86,7 @@ public sealed class SwitchRoadTests : AccountRoad
         user.UserData.TonesIsOn = 0;
         user.AddDialogOptionHadCost(Book, PaidLine, 2);
         user.SetLuckyPropItem(true, 2, new PropInfoItem());
-        user.SetSocketInfo("""{"code":200,"data":{"uid":7}}""");
+        user.socketInfo = new() { data = new() { uid = 7 } };
         LuaHelper.DayPassAdd(Book, "23h:59m");
         var catalogue = user.bookItemsInfo;
 

@@ -24,7 +24,7 @@ internal sealed class Metatables(LuaState lua)
         lua.Push(value is Type ? $"class {type.ScriptName()}" : type.ScriptName());
         lua_rawset(lua.L, -3);
         if (value is Type)
-            Add("__call", type.ScriptName(), Constructor(type));
+            Add("__call", type.ScriptName(), type.IsGenericTypeDefinition ? Closing(type) : Constructor(type));
         else if (value is Delegate)
             Add("__call", Overloads.OfInstance(type.ScriptName(), type, [Callable.Of(type.GetMethod("Invoke")!)]));
         else if (type.IsValueType)
@@ -46,6 +46,18 @@ internal sealed class Metatables(LuaState lua)
         Overloads? overloads = null;
         return lua => (overloads ??= Members.Constructors(type)).Call(lua);
     }
+
+    // A generic class takes classes, and gives the class that they make of it.
+    private static HostFunction Closing(Type type) => lua =>
+    {
+        var arguments = new Type[lua.Top - 1];
+        for (var i = 0; i < arguments.Length; i++)
+            arguments[i] = lua.Objects.Find(i + 2) as Type ?? throw new ScriptException($"{type.ScriptName()} takes classes, not {lua.Describe(i + 2)}");
+        if (type.GetGenericArguments().Length is var wanted && wanted != arguments.Length)
+            throw new ScriptException($"{type.ScriptName()} takes {wanted} classes, not {arguments.Length}");
+        lua.Objects.Push(type.MakeGenericType(arguments));
+        return 1;
+    };
 
     private void AddOperators(Type type)
     {

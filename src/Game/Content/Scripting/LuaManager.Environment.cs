@@ -37,6 +37,8 @@ public partial class LuaManager
     internal void InitLuaEnv()
     {
         luaEnv = new LuaEnvironment(typeof(LuaManager).Assembly, typeof(SdkSettings).Assembly);
+        foreach (var reply in UserDataManager.ReplyTypes)
+            ScriptTypes.Register(reply);
         HasGameStart = false;
         searchPaths = [""];
         luaEnv.AddLoader(name => CustomLoader(name) is { } source ? new ScriptSource(FindKey(name) ?? name, source) : null);

@@ -53,6 +53,7 @@ public static partial class JsonHelper
             {
                 code = int.Parse(TextOf(reply, "code"), CultureInfo.InvariantCulture),
                 msg = TextOf(reply, "msg"),
+                hasData = reply["data"] is { HasValues: true },
             };
         }
         catch (Exception e)
@@ -95,4 +96,7 @@ public class JsonObject
 {
     public int code;
     public string msg = "";
+
+    /// <summary>Without any data a record would hold its defaults, and a balance of 0 is believed.</summary>
+    public bool hasData;
 }

@@ -96,6 +96,14 @@ public partial class UserDataManager
         return true;
     }
 
+    /// <summary>Takes the totals after a task or a chest has paid.</summary>
+    internal void TakeDailyReward(HttpInfoReturn<Achievetaskprice> reply)
+    {
+        Achievetaskprice = reply;
+        if (reply.data is { } totals)
+            ResetKeysAndDiamonds(totals.bkey, totals.diamond, true);
+    }
+
     internal void ResetKeysAndDiamonds(int keys, int diamonds, bool show)
     {
         ResetMoney(Keys, keys, show);

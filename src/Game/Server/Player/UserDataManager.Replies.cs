@@ -98,6 +98,12 @@ public partial class UserDataManager
 
     public HttpInfoReturn<BuyChapterResultInfo>? buyChapterResultInfo { get; private set; }
 
+    /// <summary>What the fields here hold. Scripts read replies into the same records.</summary>
+    internal static IEnumerable<Type> ReplyTypes =>
+        typeof(UserDataManager).GetFields().Select(kept => kept.FieldType)
+            .Append(typeof(HttpInfoReturn<BuyChapterResultInfo>))
+            .Where(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HttpInfoReturn<>));
+
     /// <summary>Keeps the latest, whatever its book.</summary>
     public void SetBuyChapterResultInfo(int bookId, HttpInfoReturn<BuyChapterResultInfo>? reply) => buyChapterResultInfo = reply;
 
@@ -108,8 +114,6 @@ public partial class UserDataManager
     public void SetRecommandbookList(string result) => Store(result, out RecommandbookList);
 
     public void SetSwitchStatus(string result) => Store(result, out switchStatus);
-
-    public void SetSocketInfo(string result) => Store(result, out socketInfo);
 
     public void SetShopList(string result) => Store(result, out shopList);
 

@@ -17,6 +17,7 @@ public sealed class ValueRulesTests : ScriptTest
     [InlineData("probe.Place = Vector2(1, 2) local copy = probe.Place copy.X = 9 return probe.Place.X, copy.X", "1.0 9.0")]
     [InlineData("local v = Vector2(1, 2) local other = Probe.Same(v) other.X = 5 return v.X, -(v + v * 2 - v / 1) == Vector2(-2, -4)", "1.0 true")]
     [InlineData("local child = probe.Record.Child child:Ring(1) return probe.Record.code, child.Extra, child.Name, child:ToString()", "200 3 probe Hushery.Engine.Tests.ProbeChild")]
+    [InlineData("local Pair = host.Hushery.Engine.Tests.ProbePair local p = Pair(host.int, Probe)() p.First = 4 return p.First, Probe.TypeName(Pair(host.int, Probe))", "4 ProbePair`2")]
     // Collections
     [InlineData("probe.Numbers[1] = 21 return probe.Numbers[0], probe.Numbers[1], #probe.Numbers, probe.Numbers.Length", "10 21 2 2")]
     [InlineData("probe.Names = { 'x' } probe.Names:Add(nil) local s = '' for i, v in pairs(probe.Names) do s = s .. i .. tostring(v) end return s", "0x1nil")]
@@ -59,6 +60,8 @@ public sealed class ValueRulesTests : ScriptTest
     [InlineData("Probe.Generic()", "Probe.Generic can't be called from scripts")]
     [InlineData("return host.Label", "host.Label is no class that scripts can reach; there is host.Hushery.Engine.Label")]
     [InlineData("host.Label = 1", "host.Label can't be written")]
+    [InlineData("host.Hushery.Engine.Tests.ProbePair(host.int)", "ProbePair<TFirst, TSecond> takes 2 classes, not 1")]
+    [InlineData("host.Hushery.Engine.Tests.ProbePair(host.int, 2)", "takes classes, not number 2")]
     [InlineData("return probe.Numbers[2]", "index 2 is outside a int[] of 2")]
     [InlineData("probe.Numbers[-1] = 0", "index -1 is outside")]
     [InlineData("probe.Numbers[0] = 'x'", "int[] can't take string as a value")]

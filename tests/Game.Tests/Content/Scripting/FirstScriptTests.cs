@@ -50,7 +50,7 @@ public sealed class FirstScriptTests : IDisposable
         client.Services.Prepare("/api_getMoveCode", PreparedReply.After(late.Task));
         client.Lua("""
             host.patch(host.LuaManager, 'TestHotfix', function() end)
-            require('logic.server').Post('api_getMoveCode', {}, error, error, true)
+            require('logic.server').Post('api_getMoveCode', {}, nil, error, error, true)
             """);
 
         host.mIsStartup = false;
