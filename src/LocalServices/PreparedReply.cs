@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Hushery.LocalServices;
 
 /// <summary>An answer that stands in for the ordinary one.</summary>
@@ -35,6 +37,13 @@ public sealed class PreparedReply
     {
         var reply = ordinary.Answer();
         return reply.Status == 206 ? reply with { Status = 200, Start = 0, Headers = [] } : reply;
+    });
+
+    /// <summary>The ordinary answer in other words.</summary>
+    public static PreparedReply Rewritten(Func<string, string> rewrite) => new(ordinary =>
+    {
+        var reply = ordinary.Answer();
+        return ServiceReply.Text(rewrite(Encoding.UTF8.GetString(reply.Body)), reply.ContentType, reply.Status);
     });
 
     /// <summary>Status 200 with a text that is no JSON.</summary>

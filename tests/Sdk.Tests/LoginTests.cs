@@ -68,8 +68,9 @@ public sealed class LoginTests : IDisposable
     [InlineData("500", "logged in")]
     [InlineData("401", "logged in")]
     [InlineData("expired", "login 110101")]
-    [InlineData("no JSON", "login 111905-5001")]
-    [InlineData("no data", "login 111905-5001")]
+    [InlineData("refused", "logged in")]
+    [InlineData("no JSON", "logged in")]
+    [InlineData("no data", "logged in")]
     public void AnUnexpiredSessionOutlivesAServerThatFails(string reply, string outcome)
     {
         player.Start();

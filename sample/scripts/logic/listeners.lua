@@ -1,4 +1,6 @@
 -- Makes a list of listeners. Add(fn) gives the function that takes fn out again; Run(...) calls them all, in order.
+local function nothing() end
+
 return function()
     -- The list is replaced, never changed, so a listener may add and stop others while they run.
     local listeners = {}
@@ -20,8 +22,10 @@ return function()
 
     function self.Run(...)
         for _, listener in ipairs(listeners) do
-            if listener.call then
-                listener.call(...)
+            local isDone, failure = xpcall(listener.call or nothing, debug.traceback, ...)
+            if not isDone then
+                -- Raised by itself it is logged, and neither the others nor the caller are stopped.
+                host.LuaManager.Instance:CallLater(function() error(failure, 0) end, 0)
             end
         end
     end

@@ -124,6 +124,23 @@ public sealed class ReLoginTests : AccountRoad
         IsWholly(account);
     }
 
+    [Theory]
+    [InlineData("normal")]
+    [InlineData("login-again")]
+    public void ALaunchThatWantsALoginGoesOnAfterIt(string scenario)
+    {
+        var account = StartAsSaver(scenario);
+        if (scenario == "normal")
+            Restart();
+        Services.Prepare("/api_getVersion", PreparedReply.Code(280, "Your login has expired. Please log in again."));
+        if (scenario != "normal")
+            Interrupt();
+
+        Client.Sees("Your login has expired.");
+        Client.Confirm();
+        SignInWithDevice(account);
+    }
+
     private string Interrupted(string scenario)
     {
         var account = StartAsSaver(scenario);

@@ -88,7 +88,8 @@ public partial class LuaManager
     private void StartScripts()
     {
         Restart();
-        Execute("GameMain.Startup()", OwnChunks);
+        if (!TryExecute("GameMain.Startup()", OwnChunks))
+            Alert(CTextManager.Instance.GetText(IndexFailedText));
     }
 
     private static void Report(string step, string? eventPoint = null)

@@ -38,17 +38,7 @@ public partial class LuaManager : Component
     public IScriptEnvironment? GetLuaEnv() => luaEnv;
 
     /// <summary>Runs a chunk, once there is an environment. A failure is logged, and the caller goes on.</summary>
-    public void Execute(string chunk, string chunkName = "chunk", IScriptTable? env = null)
-    {
-        try
-        {
-            luaEnv?.DoString(chunk, chunkName, env);
-        }
-        catch (ScriptException e)
-        {
-            Log.Error($"Lua程序执行错误:\n {e.Message}\n {e.ScriptStack}");
-        }
-    }
+    public void Execute(string chunk, string chunkName = "chunk", IScriptTable? env = null) => TryExecute(chunk, chunkName, env);
 
     /// <summary>Calls a function of a global table, if there is one, with the values as one array.</summary>
     /// <exception cref="ScriptException">The function failed.</exception>
@@ -72,6 +62,20 @@ public partial class LuaManager : Component
 
     /// <summary>Fails unless a script has replaced it.</summary>
     public void TestHotfix() => throw new InvalidOperationException("TestHotfix was not replaced");
+
+    private bool TryExecute(string chunk, string chunkName, IScriptTable? env = null)
+    {
+        try
+        {
+            luaEnv?.DoString(chunk, chunkName, env);
+            return true;
+        }
+        catch (ScriptException e)
+        {
+            Log.Error($"Lua程序执行错误:\n {e.Message}\n {e.ScriptStack}");
+            return false;
+        }
+    }
 
     protected override void OnWake()
     {

@@ -71,6 +71,7 @@ public partial class TrelvanSDKManager
         GameHttpNet.Instance.TakeToken(login.data!.token);
         UserDataManager.Instance.SaveLoginInfo();
         StartScriptsAnew(login);
+        GameHttpNet.Instance.RepeatCallsAfterLogin();
     }
 
     /// <summary>Ends the scripts with all that was the last player's, and starts them again.</summary>

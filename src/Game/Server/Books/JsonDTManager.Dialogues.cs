@@ -14,7 +14,8 @@ public partial class JsonDTManager
             CurBookChapterDialogDic.Clear();
 
         var lines = JsonHelper.JsonToObject<List<JDT_Dialog>>(json);
-        lines?.ForEach(line => line?.Init());
+        lines?.RemoveAll(line => line == null);
+        lines?.ForEach(line => line.Init());
         CurBookChapterDialogDic[chapterId] = new() { bookId = bookId, chapterId = chapterId, dialogList = lines };
     }
 

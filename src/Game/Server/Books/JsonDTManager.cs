@@ -13,6 +13,8 @@ public partial class JsonDTManager : Singleton<JsonDTManager>
     public void SaveJDTToLocal(string? text)
     {
         serJsonDataTable = JsonHelper.JsonToObject<JsonDataTable>(text);
+        // Scripts go through the books themselves.
+        serJsonDataTable?.book?.RemoveAll(book => book == null);
         if (serJsonDataTable != null)
             Log.Info(" 加载配置成功: JDT");
         StartIndexing();

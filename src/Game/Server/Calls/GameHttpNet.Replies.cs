@@ -6,6 +6,16 @@ public partial class GameHttpNet
     // The alert remembers one answer only, but every call behind it has to be made again.
     private Action? unreadableCalls;
 
+    private Action? callsAfterLogin;
+
+    /// <summary>Makes the launch's calls again that the server would not answer without a login.</summary>
+    internal void RepeatCallsAfterLogin()
+    {
+        var calls = callsAfterLogin;
+        callsAfterLogin = null;
+        calls?.Invoke();
+    }
+
     private void Take(Call call, HttpObject request, long status, string text)
     {
         if (request.isMask)
@@ -41,6 +51,8 @@ public partial class GameHttpNet
                 Ask("Tips", reply.msg, PluginTools.Instance.KillRunningProcess);
                 break;
             case 280 or 282 or 910:
+                if (IsOfNoPlayer(call))
+                    callsAfterLogin += call.Repeat;
                 Ask("TIPS", reply.msg, LoginForm.OpenExpired);
                 break;
             case 281:

@@ -46,7 +46,9 @@ public partial class GameHttpNet
     /// <summary>The calls made so far are those of a player who has left: none is sent again, and no caller hears of its end.</summary>
     internal void DropCalls() => playerNumber++;
 
-    private bool IsDropped(Call call) => call.PlayerNumber != playerNumber && !callsOfNoPlayer.Contains(call.ApiName.Split('?')[0]);
+    private bool IsDropped(Call call) => call.PlayerNumber != playerNumber && !IsOfNoPlayer(call);
+
+    private static bool IsOfNoPlayer(Call call) => callsOfNoPlayer.Contains(call.ApiName.Split('?')[0]);
 
     private Action UnlessDropped(Call call, Action action) => () =>
     {

@@ -33,7 +33,7 @@ public sealed class TrelvanLogin(TrelvanConfiguration configuration, Cancellatio
         var restored = TrelvanSession.RestoreAsCurrent(configuration);
         if (restored.IsValid())
         {
-            restored.VerifyIfNeed((error, localExpired, serverExpired, session) =>
+            restored.VerifyIfNeed((_, localExpired, serverExpired, session) =>
             {
                 if (stop.IsCancellationRequested) return;
                 if (localExpired || serverExpired)
@@ -42,10 +42,9 @@ public sealed class TrelvanLogin(TrelvanConfiguration configuration, Cancellatio
                     GameCall.Run(() => loginDelegate?.Invoke(TrelvanError.Error("110101"), session));
                     return;
                 }
-                // The session has not expired, so a server that can't be reached must not keep the player out.
-                if (ErrorCodeMaps.REQUEST_VERIFY_ACCESSTOKEN_CODE_MAP.Values.Contains(error.GetCode())) error = TrelvanError.NoneError();
-                if (error.IsNone() && restored.IsCurrent) Post(TrelvanNotification.Logined, restored);
-                Answer(error, session);
+                // The session has not expired, so a renewal that fails in any way must not keep the player out.
+                if (restored.IsCurrent) Post(TrelvanNotification.Logined, restored);
+                Answer(TrelvanError.NoneError(), session);
             });
             return;
         }

@@ -74,6 +74,21 @@ public sealed class FirstScriptTests : IDisposable
     }
 
     [Fact]
+    public void AListenerThatFailsStopsNeitherTheOthersNorTheStory()
+    {
+        client.SeesTheEnd();
+        client.Lua("""
+            local lines = require('reading.events').Line
+            lines.Add(function() error('broken listener') end)
+            lines.Add(function(_, _, line) heard = line end)
+            """);
+        client.OpenChapter(1);
+        client.ReadOn();
+        Assert.Equal($"{client.Line!.dialogid}", $"{client.Lua("return heard")}");
+        Assert.Contains(client.Lines.Errors, error => error.Contains("broken listener"));
+    }
+
+    [Fact]
     public void WhatCompiledCodeRunsFindsItsNamesAndThereAreNoOthers()
     {
         client.SeesTheEnd();

@@ -5,6 +5,26 @@ namespace Hushery.Game.Tests.Content.Scripting;
 public class LuaManagerTests : HostTest
 {
     [Fact]
+    public void ScriptsReadRepliesIntoTheRecordsThatCompiledCodeReads()
+    {
+        Start();
+        Assert.Equal("true 4 new", Print("""
+            local user = host.UserDataManager.Instance
+            local function record(data, class)
+                return host.JsonHelper.JsonToObject('{"code":200,"data":' .. data .. '}', host.HttpInfoReturn(class))
+            end
+
+            user.profileData = record('{"select":{"Select1":"3"},"info":{"option_num":3}}', host.ProfileData)
+            user:SetBuyChapterResultInfo(1, record('{"bkey":4}', host.BuyChapterResultInfo))
+            user.chapterCommentList = record('{"msgarr":[{"discussid":5,"content":"old"}]}', host.ChapterCommentCont(host.ChapterCommentItemInfo))
+            local comment = host.ChapterCommentItemInfo()
+            comment.discussid, comment.content = 5, 'new'
+            user:UpdateCommentList(comment)
+            return user:CheckTraitIsUnlock(), user.buyChapterResultInfo.data.bkey, user.chapterCommentList.data.msgarr[0].content
+            """));
+    }
+
+    [Fact]
     public void BeforeTheStartCallsDoNothing()
     {
         Host.Execute("error('x')");

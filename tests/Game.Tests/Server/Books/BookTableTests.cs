@@ -77,6 +77,7 @@ public sealed class BookTableTests : CoreTest
     public void TextThatIsNoTableLeavesNone()
     {
         table.SaveJDTToLocal(Archive);
+        Assert.All(table.serJsonDataTable!.book!, Assert.NotNull);
         Tick();
         table.SaveJDTToLocal("{");
         Tick();
@@ -93,6 +94,7 @@ public sealed class BookTableTests : CoreTest
         var line = table.GetDialogItem(5, 1, 10)!;
         Assert.Equal(("first", null, null), (line.dialog, table.GetDialogItem(7, 1, 10), table.GetDialogItem(5, 1, 11)));
         Assert.Equal(["rain", "", "fog"], line.sceneparticalsArray);
+        Assert.All(table.GetBookChapterDialogList(5, 1)!, Assert.NotNull);
 
         table.SetDialogByJson(7, 3, lines);
         Assert.Equal([3], table.CurBookChapterDialogDic.Keys);
