@@ -29,6 +29,7 @@ internal static class AreaList
         // Books
         new CatalogueArea(services),
         new ReadingArea(services),
+        new ChoiceArea(services),
         new HomeArea(services),
 
         // Community

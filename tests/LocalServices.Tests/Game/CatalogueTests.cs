@@ -37,16 +37,4 @@ public class CatalogueTests() : GameServerTest(isOnDisk: true)
         await Ann.Open(1);
         Assert.Equal((1, 1), Ann.Props);
     }
-
-    [Fact]
-    public async Task AnEditedChapterLosesNoReaderAndHangsNoServer()
-    {
-        await Ann.Open(1);
-        await Ann.Step(3, 1);
-
-        await Restart(() => Library.ServeChapter(1, """[{"dialogid":1,"next":2}, {"dialogid":2,"next":1}, {"dialogid":7}]"""));
-
-        (await Ann.Open(1)).Has("{'step_info.dialogid':1}");
-        await Ann.IsRefused(205, TestPlayer.Stepping(7));
-    }
 }

@@ -11,32 +11,35 @@ internal sealed class SmallLibrary : IDisposable
 {
     public const string Archive = "tables/1.json.gz";
 
+    private const string Rows = """
+        {
+          "version": [{"book_id":7,"book_version":1,"chapter_version":2,"dialog_version":DIALOGUE,"skin_version":4}],
+          "book": [{"id":7,"bookname":"Seven","chaptercount":4,"chapteropen":3,"read_count":100}, {"id":8,"version":null}],
+          "chapter": [
+            {"bookid":7,"chapter":1,"chapterstart":1,"chapterfinish":7,"rewardamount":2},
+            {"bookid":7,"chapter":2,"chapterstart":11,"chapterfinish":16,"payamount":"2","rewardamount":3},
+            {"bookid":7,"chapter":3,"chapterstart":21,"chapterfinish":22,"payamount":3},
+            {"bookid":7,"chapter":4,"chapterstart":23,"chapterfinish":23}],
+          "skin": [{"id":1,"book_id":7}, {"id":2,"book_id":8}]
+        }
+        """;
+
+    private int chaptersServed;
+
     public SmallLibrary()
     {
         Serve("versions.json", $$$"""{"resource_version":11,"database_version":12,"archive":"{{{Archive}}}","books":{"7":"77"}}""");
-        Serve(Archive, """
-            {
-              "version": [{"book_id":7,"book_version":1,"chapter_version":2,"dialog_version":3,"skin_version":4}],
-              "book": [{"id":7,"bookname":"Seven","chaptercount":4,"chapteropen":3,"read_count":100}, {"id":8,"version":null}],
-              "chapter": [
-                {"bookid":7,"chapter":1,"chapterstart":1,"chapterfinish":7,"rewardamount":2},
-                {"bookid":7,"chapter":2,"chapterstart":11,"chapterfinish":16,"payamount":"2","rewardamount":3},
-                {"bookid":7,"chapter":3,"chapterstart":21,"chapterfinish":22,"payamount":3},
-                {"bookid":7,"chapter":4,"chapterstart":23,"chapterfinish":23}],
-              "skin": [{"id":1,"book_id":7}, {"id":2,"book_id":8}]
-            }
-            """);
         ServeChapter(1, """
             [{"dialogid":1,"next":2}, {"dialogid":2,"next":3,"trigger":101,"selection_1":"Boat"},
              {"dialogid":3,"label":"fork","trigger":1,"selection_num":3,"next":5,
               "next_1":4,"next_2":5,"requirement2":20,"next_3":5,"requirement3":500},
              {"dialogid":4,"next":6}, {"dialogid":5,"next":6},
-             {"dialogid":6,"trigger":1,"selection_num":2,"next_1":7,"next_2":7}, {"dialogid":7,"next":11}]
+             {"dialogid":6,"label":"door","trigger":1,"selection_num":2,"next_1":7,"next_2":7}, {"dialogid":7,"next":11}]
             """);
         ServeChapter(2, """
             [{"dialogid":11,"next":12}, {"dialogid":12,"dialog_type":42,"consequenceid":3,"next_1":13,"next_2":14},
              {"dialogid":13,"next":15}, {"dialogid":14,"next":15},
-             {"dialogid":15,"trigger":1,"selection_num":1,"next_1":16}, {"dialogid":16,"label":"end"}]
+             {"dialogid":15,"label":"boat","trigger":1,"selection_num":1,"next_1":16}, {"dialogid":16,"label":"end"}]
             """);
         ServeChapter(3, """[{"dialogid":21,"next":22}, {"dialogid":22}]""");
 
@@ -59,7 +62,12 @@ internal sealed class SmallLibrary : IDisposable
 
     public void Dispose() => Directory.Delete(Folder, recursive: true);
 
-    public void ServeChapter(int chapter, string lines) => Serve($"resources/dialog/7/{chapter}.json.gz", lines);
+    /// <summary>Each time gives the book another dialogue version, as the packer does.</summary>
+    public void ServeChapter(int chapter, string lines)
+    {
+        Serve($"resources/dialog/7/{chapter}.json.gz", lines);
+        Serve(Archive, Rows.Replace("DIALOGUE", $"{++chaptersServed}"));
+    }
 
     public void WriteServerFile(string name, string text) => File.WriteAllText(Path.Combine(ServerFolder, name), text);
 

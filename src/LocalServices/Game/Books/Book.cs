@@ -21,6 +21,7 @@ internal sealed class Book
         Row = row;
         Id = IdIn(row, "id");
         Released = (int?)row["chapteropen"] ?? 0;
+        DialogueVersion = (int?)lists["version"].FirstOrDefault()?["dialog_version"] ?? 0;
         chapters = lists["chapter"].Select(chapter => new Chapter(chapter, tree))
             .DistinctBy(chapter => chapter.Number).ToDictionary(chapter => chapter.Number);
     }
@@ -29,6 +30,9 @@ internal sealed class Book
 
     /// <summary>The last chapter that can be read.</summary>
     public int Released { get; }
+
+    /// <summary>Another one after every edit of its lines.</summary>
+    public int DialogueVersion { get; }
 
     public JObject Row { get; }
 
@@ -56,8 +60,7 @@ internal sealed class Book
         ReleasedChapters.OrderByDescending(chapter => chapter.FirstLine <= line && line <= chapter.LastLine)
             .FirstOrDefault(chapter => chapter.Lines.ContainsKey(line));
 
-    public Line? FindLabelled(string label) =>
-        ReleasedChapters.SelectMany(chapter => chapter.Lines.Values).FirstOrDefault(line => line.Label == label);
+    public Line? FindLabelled(string label) => ReleasedChapters.Select(chapter => chapter.FindLabelled(label)).FirstOrDefault(line => line != null);
 
     private static int IdIn(JObject row, string key) => (int?)row[key] ?? 0;
 }

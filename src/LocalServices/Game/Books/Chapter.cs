@@ -6,6 +6,7 @@ namespace Hushery.LocalServices;
 internal sealed class Chapter(JObject row, ServedTree tree)
 {
     private Dictionary<int, Line>? lines;
+    private Dictionary<string, Line>? labelled;
 
     public int Book { get; } = (int?)row["bookid"] ?? 0;
 
@@ -27,23 +28,43 @@ internal sealed class Chapter(JObject row, ServedTree tree)
             ?.OfType<Line>().DistinctBy(line => line.Id).ToDictionary(line => line.Id))
         ?? [];
 
+    public Line? FindLabelled(string label)
+    {
+        if (Lines.Count > 0)
+            labelled ??= Lines.Values.Where(line => line.Label != "").DistinctBy(line => line.Label).ToDictionary(line => line.Label);
+        return labelled?.GetValueOrDefault(label);
+    }
+
+    /// <summary>A saved line, if the way from the chapter's first line still comes to it; else that first line.</summary>
+    /// <param name="taken">The option taken at each choice.</param>
+    public int PlaceFor(int saved, IReadOnlyDictionary<int, int> taken) => Way(FirstLine, taken).Any(line => line.Id == saved) ? saved : FirstLine;
+
     /// <summary>Whether reading on from one line comes to the other without passing a choice.</summary>
     /// <param name="taken">The option taken at each earlier choice.</param>
     public bool Leads(int from, Line to, IReadOnlyDictionary<int, int> taken)
     {
-        // Counted, as lines may lead in a circle.
-        for (var steps = Lines.Count; steps > 0 && Lines.TryGetValue(from, out var line); steps--)
+        foreach (var line in Way(from, taken))
         {
             if (line == to)
                 return true;
             if (line.Options > 0)
-                return false;
-            from = After(line, taken);
+                break;
         }
         return false;
     }
 
     public bool EndsAt(Line line, IReadOnlyDictionary<int, int> taken) => line.Options == 0 && After(line, taken) == 0;
+
+    /// <summary>The lines from one on, up to a choice at which nothing was taken.</summary>
+    private IEnumerable<Line> Way(int from, IReadOnlyDictionary<int, int> taken)
+    {
+        // Counted, as lines may lead in a circle.
+        for (var steps = Lines.Count; steps > 0 && Lines.TryGetValue(from, out var line); steps--)
+        {
+            yield return line;
+            from = line.Options > 0 ? line.Target(taken.GetValueOrDefault(line.Id)) : After(line, taken);
+        }
+    }
 
     /// <summary>The line after one without options; 0 at the chapter's end.</summary>
     private int After(Line line, IReadOnlyDictionary<int, int> taken)

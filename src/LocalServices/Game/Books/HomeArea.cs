@@ -10,7 +10,7 @@ internal sealed class HomeArea(ServiceContext services) : ServiceArea(services)
     internal override void Start() =>
         broadcasts = Services.Files.ReadList<Broadcast>("rewards.json", "broadcasts", each => each is { Text.Length: > 0, Gap: > 0 });
 
-    private static object ShelfEntry(Book book, Progress progress)
+    private object ShelfEntry(Book book, Progress progress)
     {
         var number = progress.CurrentChapter(book);
         var chapter = book.FindChapter(number);
@@ -19,7 +19,7 @@ internal sealed class HomeArea(ServiceContext services) : ServiceArea(services)
             bookid = book.Id,
             chapterid = number,
             // Who has read all there is stands at its last line.
-            dialogid = chapter == null ? 0 : number > progress.Finished ? progress.PlaceIn(chapter) : chapter.LastLine,
+            dialogid = chapter == null ? 0 : number > progress.Finished ? Area<ReadingArea>().PlaceIn(book, chapter, progress) : chapter.LastLine,
             isfav = progress.IsFavourite ? 1 : 0,
             finish_max_chapter = progress.Finished,
             cost_max_chapter = progress.Opened,

@@ -13,10 +13,10 @@ internal sealed class Progress
     /// <summary>The highest chapter that he ever opened: up to here all is paid.</summary>
     public int Opened { get; set; }
 
-    /// <summary>A line of the chapter after the finished ones, as it was saved. See <see cref="PlaceIn"/>.</summary>
+    /// <summary>A line of the chapter after the finished ones, as it was saved. See <see cref="Chapter.PlaceFor"/>.</summary>
     public int Place { get; set; }
 
-    /// <summary>The last step as "chapter/line/option"; empty when there is none to repeat.</summary>
+    /// <summary>The last step as "dialogue version/chapter/line/option"; empty when there is none to repeat.</summary>
     public string LastStep { get; set; } = "";
 
     /// <summary>Diamonds paid by the last step.</summary>
@@ -41,9 +41,6 @@ internal sealed class Progress
 
     /// <summary>The chapter to show for the book: the next one, or the last one released.</summary>
     public int CurrentChapter(Book book) => Math.Min(Finished + 1, book.Released);
-
-    /// <summary>A saved line that the chapter no longer has gives way to its first.</summary>
-    public int PlaceIn(Chapter chapter) => chapter.Lines.ContainsKey(Place) ? Place : chapter.FirstLine;
 
     /// <summary>Puts the player at the first line of a chapter, which the book may not have yet.</summary>
     public void MoveTo(Book book, int chapter)

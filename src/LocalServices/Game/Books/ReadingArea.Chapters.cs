@@ -32,7 +32,8 @@ public sealed partial class ReadingArea
 
         Pay(progress, chapter.Number > progress.Opened ? chapter.Price : 0, payment, $"chapter {book.Id}/{chapter.Number}");
         progress.Opened = Math.Max(progress.Opened, chapter.Number);
-        progress.Place = progress.PlaceIn(chapter);
+        var taken = Choices.Taken(progress.Player, book);
+        progress.Place = chapter.PlaceFor(progress.Place, taken);
         Save(progress);
 
         var balances = Wallet.Of(progress.Player);
@@ -46,9 +47,9 @@ public sealed partial class ReadingArea
                 chapterid = chapter.Number,
                 dialogid = progress.Place,
                 isfav = progress.IsFavourite ? 1 : 0,
-                dialogid_step_option = Written(OptionsTaken(progress)),
+                dialogid_step_option = Written(taken.Select(each => (each.Key, each.Value))),
             },
-            pay_options = Written(OptionsPaid(progress)),
+            pay_options = Written(Choices.Paid(progress.Player, book)),
         };
     }
 
@@ -59,15 +60,13 @@ public sealed partial class ReadingArea
         if (number > progress.Opened || number > progress.Finished + 1)
             throw Refusal.OutOfTurn("You have not begun this chapter yet.");
 
-        var isAtItsStart = number == progress.Finished + 1 && progress.PlaceIn(chapter) == chapter.FirstLine;
+        var isAtItsStart = number == progress.Finished + 1 && PlaceIn(book, chapter, progress) == chapter.FirstLine;
         if (payment != null && !isAtItsStart)
             Pay(progress, chapter.Price, payment.Value, $"reset {book.Id}/{number}/{++progress.Resets}");
         progress.MoveTo(book, number);
         progress.LastStep = "";
         Save(progress);
-        Db.Execute(
-            "DELETE FROM options_taken WHERE player = @Player AND book = @Book AND chapter >= @number",
-            new { progress.Player, progress.Book, number });
+        Choices.Reset(progress.Player, book, chapter.FirstLine);
         return Wallet.Totals(progress.Player);
     }
 

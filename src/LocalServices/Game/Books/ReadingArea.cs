@@ -17,15 +17,11 @@ public sealed partial class ReadingArea : ServiceArea
             has_stepped INTEGER NOT NULL, resets INTEGER NOT NULL, key_pass_end INTEGER NOT NULL,
             is_favourite INTEGER NOT NULL, is_subscribed INTEGER NOT NULL,
             PRIMARY KEY (player, book));
-        CREATE TABLE IF NOT EXISTS options_taken (
-            player INTEGER NOT NULL REFERENCES players, book INTEGER NOT NULL, chapter INTEGER NOT NULL,
-            line INTEGER NOT NULL, option INTEGER NOT NULL, PRIMARY KEY (player, book, line));
-        CREATE TABLE IF NOT EXISTS options_paid (
-            player INTEGER NOT NULL REFERENCES players, book INTEGER NOT NULL,
-            line INTEGER NOT NULL, option INTEGER NOT NULL, PRIMARY KEY (player, book, line, option));
         """;
 
     private Wallet Wallet => Area<Wallet>();
+
+    private ChoiceArea Choices => Area<ChoiceArea>();
 
     /// <summary>How many chapters of the book the player has finished, and his saved line of the next.</summary>
     public (int Finished, int Line) PlaceOf(int player, int book) =>
@@ -75,6 +71,9 @@ public sealed partial class ReadingArea : ServiceArea
     internal IEnumerable<Progress> Shelf(int player) =>
         Db.Query<Progress>(
             "SELECT * FROM progress WHERE player = @player AND (opened > 0 OR is_favourite) ORDER BY rowid DESC", new { player });
+
+    /// <summary>An edit of the story may have left the saved line off the player's way. He then begins the chapter anew.</summary>
+    internal int PlaceIn(Book book, Chapter chapter, Progress progress) => chapter.PlaceFor(progress.Place, Choices.Taken(progress.Player, book));
 
     internal Progress Load(int player, int book) =>
         Db.QuerySingleOrDefault<Progress>("SELECT * FROM progress WHERE player = @player AND book = @book", new { player, book })

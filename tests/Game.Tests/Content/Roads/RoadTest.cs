@@ -39,7 +39,7 @@ public abstract class RoadTest : IDisposable
         return BundleCache.PathOf(item.abFilePath, item.crc);
     }
 
-    protected static void Copy(string folder, string target)
+    internal static void Copy(string folder, string target)
     {
         // The running client keeps its claim on the folder locked.
         foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith("in-use")))

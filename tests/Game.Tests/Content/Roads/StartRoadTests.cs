@@ -1,8 +1,6 @@
-using System.Security.Cryptography;
 using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
 using Hushery.LocalServices;
-using Hushery.Packer;
 
 namespace Hushery.Game.Tests.Content.Roads;
 
@@ -46,20 +44,15 @@ public class StartRoadTests : RoadTest
     [Fact]
     public void AChangedRowCostsOneIndexAndOneBundle()
     {
-        var (sample, served) = (Path.Combine(Temp, "sample"), Path.Combine(Temp, "served"));
-        using var key = RSA.Create(3072);
-        Copy(Repository.PathOf("sample"), sample);
-        Folders.Use(Path.Combine(Temp, "packer"), Path.Combine(AppContext.BaseDirectory, "content"));
-        ContentPacker.Pack(sample, served, key);
-        StartToTheEnd(served: served);
+        var sample = new EditedSample(Temp);
+        sample.Pack();
+        StartToTheEnd(served: sample.Served);
         var old = CachedFileOf(Tables);
         Stop();
 
-        var table = Path.Combine(sample, "tables", "t_Localization.txt");
-        Files.WriteText(table, Files.ReadText(table).Replace("with a whisper", "with a bell"));
-        Folders.Use(Path.Combine(Temp, "packer"), Path.Combine(AppContext.BaseDirectory, "content"));
-        Assert.Contains(Tables, Assert.Single(ContentPacker.Pack(sample, served, key).Changes, change => change.Contains(".ab")));
-        StartToTheEnd(served: served);
+        sample.Replace("tables/t_Localization.txt", "with a whisper", "with a bell");
+        Assert.Contains(Tables, Assert.Single(sample.Pack().Changes, change => change.Contains(".ab")));
+        StartToTheEnd(served: sample.Served);
 
         Assert.Equal([TableIndex, Tables], Fetched);
         Assert.Equal("Every story begins with a bell.", CTextManager.Instance.GetText(DownloadedText));

@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using Hushery.Engine;
+using Hushery.Game.Tests.Content.Roads;
 using Hushery.Game.Tests.Integration;
-using Hushery.Packer;
 
 namespace Hushery.Game.Tests.Content.Scripting;
 
@@ -10,7 +10,6 @@ public sealed class PackageTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("package").FullName;
 
-    private string Sample => Path.Combine(folder, "sample");
     private string Served => Path.Combine(folder, "served");
     private string Data => Path.Combine(folder, "data");
 
@@ -26,11 +25,9 @@ public sealed class PackageTests : IDisposable
             before = RunningClient.Text;
         }
 
-        Pack(() =>
-        {
-            var texts = Path.Combine(Sample, "scripts/texts.lua");
-            File.WriteAllText(texts, File.ReadAllText(texts).Replace("Library", "Bookshelf"));
-        });
+        var sample = new EditedSample(folder);
+        sample.Replace("scripts/texts.lua", "Library", "Bookshelf");
+        sample.Pack();
         using var again = new RunningClient(sharedFolder: Data, servedFolder: Served);
         again.SeesTheEnd();
 
@@ -42,7 +39,7 @@ public sealed class PackageTests : IDisposable
     [Fact]
     public void ASoundBundleWithAChangedSourceNeverRuns()
     {
-        Copy(Path.Combine(AppContext.BaseDirectory, "served"), Served);
+        RoadTest.Copy(Path.Combine(AppContext.BaseDirectory, "served"), Served);
         foreach (var bundle in Directory.GetFiles(Path.Combine(Served, "resources/common/android")).Where(file => Path.GetFileName(file) != "config"))
         {
             using var zip = ZipFile.Open(bundle, ZipArchiveMode.Update);
@@ -58,7 +55,9 @@ public sealed class PackageTests : IDisposable
     [Fact]
     public void AnIndexWithoutThePackageEndsInTheSameAlert()
     {
-        Pack(() => Directory.Delete(Path.Combine(Sample, "scripts"), recursive: true));
+        var sample = new EditedSample(folder);
+        Directory.Delete(Path.Combine(sample.Folder, "scripts"), recursive: true);
+        sample.Pack();
         Refused().Dispose();
     }
 
@@ -68,19 +67,5 @@ public sealed class PackageTests : IDisposable
         client.Sees("Download Resources Error!");
         Assert.Null(LuaManager.Instance!.GetLuaEnv());
         return client;
-    }
-
-    private void Pack(Action change)
-    {
-        Copy(Repository.PathOf("sample"), Sample);
-        change();
-        Folders.Use(folder, Path.Combine(AppContext.BaseDirectory, "content"));
-        ContentPacker.Pack(Sample, Served, SignatureTests.Key);
-    }
-
-    private static void Copy(string from, string to)
-    {
-        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
-            Files.WriteBytes(Path.Combine(to, Path.GetRelativePath(from, file)), File.ReadAllBytes(file));
     }
 }

@@ -1,0 +1,45 @@
+using Hushery.Game.Tests.Content;
+
+namespace Hushery.Game.Tests.Reading.Roads;
+
+/// <summary>The writer goes on working on a book that has readers.</summary>
+public class EditedStoryTests : ChapterRoad
+{
+    private const string Story = "books/1/story.txt", PaidChoice = "choice wade: The water is low where she is.";
+
+    [Theory]
+    [InlineData(0, "A gull lands on the rail.\n" + PaidChoice, "The water is low")]
+    [InlineData(1, "A gull lands on the rail.\n" + PaidChoice, "Can you get to it?")]
+    [InlineData(1, "choice stay: Do you stay?\n  Yes -> gull\n# gull\nA gull lands on the rail.\n" + PaidChoice, "The phone buzzes in a drawer")]
+    public void AReaderBehindAPaidChoiceReadsOnAndPaysNoMore(int linesBehind, string edited, string goesOnAt)
+    {
+        var sample = new EditedSample(Temp);
+        sample.Pack();
+        StartToTheEnd(served: sample.Served);
+        PlayFromTheLibrary();
+        Client.ReadToPaidChoice();
+        var (choice, price) = (Client.Line!.dialogid, Client.Line.requirement2);
+        Client.Choose(2);
+        for (var line = 0; line < linesBehind; line++)
+            Client.ReadOn();
+        Client.Run(1);
+        Assert.Equal((10, 50 - price), Balances);
+        Stop();
+
+        sample.Replace(Story, PaidChoice, edited);
+        sample.Pack();
+        StartToTheEnd(served: sample.Served);
+        PlayFromTheLibrary();
+
+        Assert.Contains(goesOnAt, Client.Line!.dialog);
+        Client.Tap("Header/Back");
+        Client.Lua($"require('logic.server').Call('ResetBook', {{ {Book} }})");
+        Client.Until(() => SavedPlace.Line == 1);
+        Client.OpenChapter(Book);
+        Client.ReadToPaidChoice();
+        Assert.NotEqual(choice, Client.Line!.dialogid);
+        Client.Choose(2);
+        Assert.Equal((10, 50 - price), Balances);
+        Client.LoggedNoError();
+    }
+}
