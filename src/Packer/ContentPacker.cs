@@ -24,7 +24,7 @@ public static class ContentPacker
         [
             .. Asset.Below(Path.Combine(sample, "bundle"), "Assets/Bundle/"),
             .. tables.Assets,
-            .. ScriptPackage.Assets(Path.Combine(sample, "scripts"), key),
+            .. ScriptPackage.Assets(Path.Combine(sample, "scripts"), key, mistakes),
         ];
         var roots = new BundleRoots(assets, books, mistakes);
         mistakes.RaiseIfAny();

@@ -44,32 +44,32 @@ public class ChangeTests : PackerTest
     public void WhatHasLostItsSourceGoesAndWhatIsDamagedIsMended()
     {
         Pack();
-        Directory.Delete(Path.Combine(Sample, "books/7"), recursive: true);
+        Directory.Delete(Path.Combine(Sample, "books/2"), recursive: true);
         File.WriteAllText(Path.Combine(Served, Common, "config"), "cut");
         File.WriteAllText(Path.Combine(Served, "versions.json"), "{ \"cut");
         Directory.CreateSymbolicLink(Path.Combine(Served, "link"), Sample);
 
-        Assert.Contains("removed resources/dialog/7/1.json.gz", Pack().Changes);
+        Assert.Contains("removed resources/dialog/2/1.json.gz", Pack().Changes);
         ContentPacker.Pack(Sample, Temp["fresh"]);
         Assert.Equal(Digests(Temp["fresh"]), Digests(Served));
-        Assert.False(Directory.Exists(Path.Combine(Served, "resources/dialog/7")));
+        Assert.False(Directory.Exists(Path.Combine(Served, "resources/dialog/2")));
         Assert.True(File.Exists(Path.Combine(Sample, "scripts/GameMain.lua")));
     }
 
     [Theory]
     [InlineData("scripts/GameMain.lua", "return 2", "resource_version")]
     [InlineData("images/book_loading/0.jpg", "new", "resource_version")]
-    [InlineData("images/book_cover/77.jpg", "new", "resource_version")]
+    [InlineData("images/book_cover/11.jpg", "new", "resource_version")]
     [InlineData("bundle/Data/notes.txt", "new", "database_version")]
     [InlineData("bundle/ImageWall/notes.txt", "new", "resource_version database_version")]
-    [InlineData("images/book_cover/7.jpg", "another", "archive books.7 7.book_version")]
-    [InlineData("images/book_cover_horizontal/h-7.png", "new", "archive books.7 7.book_version")]
-    [InlineData("images/book_scene/70_pier.jpg", "new", "archive books.70 70.book_version")]
-    [InlineData("books/7/bundle/notes.txt", "new", "archive books.7 7.book_version")]
-    [InlineData("books/7/story.txt", Head + "Bye", "archive 7.dialog_version")]
-    [InlineData("books/7/story.txt", Head + "// A note.\n\nHello", "")]
-    [InlineData("books/70/story.txt", "new\n" + Head + "Bye", "archive 70.book_version")]
-    [InlineData("books/70/story.txt", Head + "about A farewell.\nBye", "archive 70.chapter_version")]
+    [InlineData("images/book_cover/1.jpg", "another", "archive books.1 1.book_version")]
+    [InlineData("images/book_cover_horizontal/h-1.png", "new", "archive books.1 1.book_version")]
+    [InlineData("images/book_scene/2_pier.jpg", "new", "archive books.2 2.book_version")]
+    [InlineData("books/1/bundle/notes.txt", "new", "archive books.1 1.book_version")]
+    [InlineData("books/1/story.txt", Head + "Bye", "archive 1.dialog_version")]
+    [InlineData("books/1/story.txt", Head + "// A note.\n\nHello", "")]
+    [InlineData("books/2/story.txt", "new\n" + Head + "Bye", "archive 2.book_version")]
+    [InlineData("books/2/story.txt", Head + "about A farewell.\nBye", "archive 2.chapter_version")]
     public void AChangeMovesItsOwnVersionsAndNoOthers(string file, string text, string moved)
     {
         var before = PackForVersions();

@@ -30,8 +30,8 @@ public class CommandTests : PackerTest
         Assert.Equal(Convert.ToBase64String(Key.ExportSubjectPublicKeyInfo()), PublicHalf);
         Assert.False(Directory.Exists(Temp[".keys"]));
 
-        Write("books/7/story.txt", Head + "Eda: Hi");
-        Assert.Equal((1, $"{Sample}/books/7/story.txt(4): error PACK: unknown role \"Eda\"\n"), Run("--key", Temp["publisher.pem"]));
+        Write("books/1/story.txt", Head + "Eda: Hi");
+        Assert.Equal((1, $"{Sample}/books/1/story.txt(4): error PACK: unknown role \"Eda\"\n"), Run("--key", Temp["publisher.pem"]));
     }
 
     [Fact]

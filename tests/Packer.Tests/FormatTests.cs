@@ -30,10 +30,10 @@ public class FormatTests : PackerTest
     }
 
     [Theory]
-    [InlineData(DataTable, "assets/bundle/data/common.ab assets/bundle/imagewall.ab")]
+    [InlineData(DataTable, "assets/bundle/bookpreview/icon.ab assets/bundle/data/common.ab assets/bundle/imagewall.ab")]
     [InlineData("resources/imagewall/android/", "assets/bundle/imagewall.ab")]
-    [InlineData("resources/book/android/book_7/", "assets/bundle/book/7/pictures.ab")]
-    [InlineData("resources/book/android/book_70/", "")]
+    [InlineData("resources/book/android/book_1/", "assets/bundle/book/1/pictures.ab")]
+    [InlineData("resources/book/android/book_2/", "")]
     public void EachRootHasItsOwnBundles(string root, string bundles)
     {
         Pack();
@@ -63,23 +63,23 @@ public class FormatTests : PackerTest
     {
         Pack();
         var archive = Archive;
-        Assert.Equal([(7, "Tide", (string)Versions["books"]!["7"]!), (70, "Tide", (string)Versions["books"]!["70"]!)], archive.book!.Select(row => (row.id, row.bookname, row.version)));
-        Assert.Equal([7, 70], archive.version!.Select(row => row.book_id));
-        Assert.Equal([7, 70], archive.chapter!.Select(row => row.bookid));
-        Assert.Equal([(7, 1, "Hello")], Unpack<List<JDT_Dialog>>("resources/dialog/7/1.json.gz").Select(line => (line.bookid, line.chapterid, line.dialog)));
+        Assert.Equal([(1, "Tide", (string)Versions["books"]!["1"]!), (2, "Tide", (string)Versions["books"]!["2"]!)], archive.book!.Select(row => (row.id, row.bookname, row.version)));
+        Assert.Equal([1, 2], archive.version!.Select(row => row.book_id));
+        Assert.Equal([1, 2], archive.chapter!.Select(row => row.bookid));
+        Assert.Equal([(1, 1, "Hello")], Unpack<List<JDT_Dialog>>("resources/dialog/1/1.json.gz").Select(line => (line.bookid, line.chapterid, line.dialog)));
     }
 
     [Fact]
     public void TheScriptsAreOneBundleThatThePublicHalfVouchesFor()
     {
-        Write("scripts/logic/UIMgr.lua", "return 'é'");
+        Write("scripts/logic/UIMgr.lua", "error 'é'");
         Write("scripts/notes.md", "no script");
         ContentPacker.Pack(Sample, Served, Key);
 
         var package = Load<LuaBundle>(Common, LuaBundle.PATH);
         Assert.Equal(["gamemain.lua", "logic/uimgr.lua"], package.keys);
         Assert.True(package.IsSignedBy(File.ReadAllText(Path.Combine(Served, ScriptKey.PublicFile))));
-        Assert.Equal("return 'é'"u8.ToArray(), package.Pop("logic/uimgr.lua"));
+        Assert.Equal("error 'é'"u8.ToArray(), package.Pop("logic/uimgr.lua"));
         Assert.Equal(3, Index(Common).abFileMap["assets/bundle/lua.ab"].assetNames.Length);
     }
 }

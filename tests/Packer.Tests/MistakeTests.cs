@@ -4,7 +4,7 @@ namespace Hushery.Packer.Tests;
 
 public class MistakeTests : PackerTest
 {
-    private const string Story = "books/7/story.txt";
+    private const string Story = "books/1/story.txt";
 
     [Theory]
     [InlineData("bundle/UI/Bad.xml", "<Object>\n<Imag/></Object>", 2, "no component Imag")]
@@ -14,7 +14,7 @@ public class MistakeTests : PackerTest
     [InlineData("bundle/UI/Bad.xml", "<Object>\n<Image sprite='UI/NotBuiltIn'/></Object>", 2, "UI/NotBuiltIn")]
     [InlineData("bundle/UI/Bad.xml", "<Object>\n<Image sprite='Assets/Bundle/ImageWall/Wall'/></Object>", 2, "another root")]
     [InlineData("bundle/UI/Bad.xml", "<Object>\n<Object template='Assets/Bundle/UI/Bad'/></Object>", 2, "itself")]
-    [InlineData("books/7/bundle/Bad.xml", "<Object>\n<Object template='Assets/Bundle/UI/Row'/></Object>", 2, "another root")]
+    [InlineData("books/1/bundle/Bad.xml", "<Object>\n<Object template='Assets/Bundle/UI/Row'/></Object>", 2, "another root")]
     [InlineData("bundle/UI/Bad.material.xml", "\n<Material shader='None'/>", 2, "no shader")]
     [InlineData("bundle/UI/Bad.png", "no picture", 0, "damaged")]
     [InlineData("bundle/UI/a..b.txt", "", 0, "would refuse", "bundle/UI")]
@@ -26,9 +26,9 @@ public class MistakeTests : PackerTest
     [InlineData(Story, Head + "# a\nHi\n# a\nBye", 6, "is taken")]
     [InlineData(Story, Head + "Eda: Hi", 4, "unknown role \"Eda\"")]
     [InlineData(Story, Head + "Ada (cross): Hi", 4, "\"cross\" is none of")]
-    [InlineData(Story, Head + "Ada: [picture gone]", 4, "unknown picture")]
-    [InlineData(Story, Head + "[sound gone]", 4, "unknown sound")]
-    [InlineData(Story, Head + "scene gone\nHi", 5, "unknown scene")]
+    [InlineData(Story, Head + "Ada: [picture gone]", 4, "missing picture")]
+    [InlineData(Story, Head + "[sound gone]", 4, "missing sound")]
+    [InlineData(Story, Head + "scene gone\nHi", 5, "missing scene")]
     [InlineData(Story, Head + "Hi\n-> end\nLost\nLost too\n# end\nBye", 6, "can't be reached")]
     [InlineData(Story, Head + "# a\nHi\nchoice c: So?\n  Again -> a\n  On -> end\n# end\nBye", 6, "a loop")]
     [InlineData(Story, Head + "Hi\n# end", 5, "misses the chapter's end")]
@@ -37,9 +37,19 @@ public class MistakeTests : PackerTest
     [InlineData(Story, Head + "branch c -> c\nchoice c: So?\n  A -> e\n# e\nBye", 4, "no earlier choice")]
     [InlineData(Story, Head + "choice c: So?\n  A -> b\n  B -> b\n# b\nbranch c -> e\n# e\nBye", 8, "as many labels")]
     [InlineData(Story, Head + "Hi\nchapter Two | keys one", 5, "chapter TITLE | keys N | reward N")]
+    [InlineData(Story, Head + "Hi\n[Picture mug]", 5, "[picture NAME]")]
+    [InlineData(Story, Head + "Hi\nAda:Hi", 5, "ROLE: TEXT")]
+    [InlineData(Story, Head + "Hi\nada(glad): Hi", 5, "ROLE: TEXT")]
+    [InlineData(Story, Head + "Hi\nme:", 5, "ROLE: TEXT")]
+    [InlineData(Story, Head + "choice c: So?\n  [12 Paid -> e\n# e\nBye", 5, "[PRICE]")]
+    [InlineData(Story, Head + "choice c: So?\n  [12]Paid -> e\n# e\nBye", 5, "[PRICE]")]
+    [InlineData(Story, Head + "Hi\n->e\n# e\nBye", 5, "-> LABEL")]
+    [InlineData(Story, Head + "Hi\n#e\nBye", 5, "# LABEL")]
     [InlineData(Story, "book Tide", 0, "and a chapter")]
-    [InlineData("books/8/notes.txt", "", 0, "needs this file", "books/8/story.txt")]
+    [InlineData("books/3/notes.txt", "", 0, "needs this file", "books/3/story.txt")]
     [InlineData("books/draft/story.txt", "", 0, "book's number", "books/draft")]
+    [InlineData("scripts/logic/Bad.lua", "-- A note.\nlocal x = = 1", 2, "unexpected symbol near '='")]
+    [InlineData("scripts/Bad.lua", "\u001bLua", 0, "binary chunk")]
     [InlineData("tables/t_PlayerNames.txt", "# names\n1\tEmil Ada", 2, "2 columns instead of 3")]
     [InlineData("tables/t_Banned_Words.txt", "one\tword", 1, "no number")]
     [InlineData("tables/t_Localization.txt", "9\ta\t\n\n9\tb\t", 3, "text 9 already")]
@@ -50,6 +60,15 @@ public class MistakeTests : PackerTest
         var mistake = Assert.Single(Assert.Throws<PackException>(Pack).Mistakes);
         Assert.Contains(words, mistake.Message);
         Assert.Equal((Path.Combine(Sample, toldOf ?? file), line), (mistake.File, mistake.Line));
+    }
+
+    [Fact]
+    public void ABookNeedsItsPicturesAndTheNextNumber()
+    {
+        Write("books/4/story.txt", "// New.\n" + Head + "Hi");
+        var mistakes = Assert.Throws<PackException>(Pack).Mistakes;
+        Assert.Equal(["missing cover", "missing detail picture", "missing loading picture", "there is no book 3"], mistakes.Select(mistake => mistake.Message.Split(':', ',')[0]).Order());
+        Assert.All(mistakes, mistake => Assert.Equal((Path.Combine(Sample, "books/4/story.txt"), 2), (mistake.File, mistake.Line)));
     }
 
     [Fact]

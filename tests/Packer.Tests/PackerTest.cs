@@ -26,10 +26,16 @@ public abstract class PackerTest : IDisposable
         Write("bundle/ImageWall/Wall.png", Picture);
         Write("scripts/GameMain.lua", "return 1");
         Write("tables/t_PlayerNames.txt", "# names\n1\tEmil\tAda\n");
-        Write("books/7/story.txt", Head + "Hello");
-        Write("books/7/bundle/Pictures/Boat.png", Picture);
-        Write("books/70/story.txt", Head + "Bye");
-        Write("images/book_cover/7.jpg", "a cover");
+        Write("books/1/story.txt", Head + "Hello");
+        Write("books/1/bundle/Pictures/Boat.png", Picture);
+        Write("books/2/story.txt", Head + "Bye");
+        Write("images/book_cover/1.jpg", "a cover");
+        foreach (var book in new[] { 1, 2 })
+        {
+            Write($"bundle/BookPreview/Icon/{book}.png", Picture);
+            Write($"images/book_description/{book}.jpg", "behind the detail");
+            Write($"images/book_loading/{book}.jpg", "while it loads");
+        }
     }
 
     protected static RSA Key => key.Value;

@@ -37,10 +37,10 @@ public class StoryTests : PackerTest
 
     public StoryTests()
     {
-        Write("books/7/story.txt", Story);
-        Write("books/7/bundle/UI/PhoneCallImage/iconboat.jpg", Picture);
-        Write("books/7/bundle/Sounds/bell.mp3", File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "click.mp3")));
-        Write("images/book_scene/7_pier.jpg", Picture);
+        Write("books/1/story.txt", Story);
+        Write("books/1/bundle/UI/PhoneCallImage/iconboat.jpg", Picture);
+        Write("books/1/bundle/Sounds/bell.mp3", File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "click.mp3")));
+        Write("images/book_scene/1_pier.jpg", Picture);
         Pack();
     }
 
@@ -49,7 +49,7 @@ public class StoryTests : PackerTest
     {
         string[] expected =
         [
-            "dialog=It is 21:40. dialog_type=26 dialogid=1 next=2 sceneid=7_pier tips=Look.",
+            "dialog=It is 21:40. dialog_type=26 dialogid=1 next=2 sceneid=1_pier tips=Look.",
             "dialog=Well: hello. dialog_type=36 dialogid=2 next=3 phiz_id=3 role_id=2",
             "dialog=So? dialog_type=26 dialogid=3 label=go next_1=4 next_2=5 requirement2=12 selection_1=Stay selection_2=Row selection_num=2 trigger=1",
             "dialog_type=28 dialogid=4 label=stay next=6 phiz_id=1 role_id=1 selection_1=boat trigger=101",
@@ -59,7 +59,7 @@ public class StoryTests : PackerTest
             "dialog_type=41 dialogid=8 label=spot modelid=-120 next=9 scenes_x=5",
             "dialog=Bye. dialog_type=26 dialogid=9 label=last",
         ];
-        Assert.Equal(expected, new[] { 1, 2 }.SelectMany(chapter => Unpack<List<JObject>>($"resources/dialog/7/{chapter}.json.gz")).Select(Filled));
+        Assert.Equal(expected, new[] { 1, 2 }.SelectMany(chapter => Unpack<List<JObject>>($"resources/dialog/1/{chapter}.json.gz")).Select(Filled));
 
         static string Filled(JObject line) => string.Join(' ', line.Properties()
             .Where(field => field.Name is not ("bookid" or "chapterid") && $"{field.Value}" is not ("" or "0"))
@@ -72,7 +72,7 @@ public class StoryTests : PackerTest
         var book = Archive.book![0];
         Assert.Equal((3, 2, "You,Mrs Ada", "4"), (book.chaptercount, book.chapteropen, book.bookcharactername, book.type1));
         Assert.Equal([(1, 6, 0, 1), (7, 9, 1, 2), (10, 10, 1, 0)],
-            Archive.chapter!.Where(row => row.bookid == 7).Select(row => (row.chapterstart, row.chapterfinish, row.payamount, row.rewardamount)));
-        Assert.False(File.Exists(Path.Combine(Served, "resources/dialog/7/3.json.gz")));
+            Archive.chapter!.Where(row => row.bookid == 1).Select(row => (row.chapterstart, row.chapterfinish, row.payamount, row.rewardamount)));
+        Assert.False(File.Exists(Path.Combine(Served, "resources/dialog/1/3.json.gz")));
     }
 }

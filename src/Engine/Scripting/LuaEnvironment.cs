@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using System.Text;
 using static Hushery.Engine.LuaApi;
@@ -56,6 +57,26 @@ public sealed class LuaEnvironment : IScriptEnvironment
     {
         foreach (var type in (Type[])[typeof(Action), typeof(Action<float>), typeof(Action<float, float>)])
             ScriptDelegates.MakerOf(type);
+    }
+
+    /// <summary>Where and why a source doesn't compile; null for a sound one. None of it runs.</summary>
+    public static (int Line, string Fault)? FindFault(byte[] source)
+    {
+        var state = new LuaState();
+        try
+        {
+            state.Load(source, name: "");
+            return null;
+        }
+        catch (ScriptException fault)
+        {
+            // ":12: unexpected symbol"; what is no text at all has no line.
+            return fault.Message.Split(':', 3) is ["", var line, var message] ? (int.Parse(line, CultureInfo.InvariantCulture), message.Trim()) : (0, fault.Message);
+        }
+        finally
+        {
+            state.Dispose();
+        }
     }
 
     public object?[] DoString(string chunk, string chunkName = "chunk", IScriptTable? env = null)

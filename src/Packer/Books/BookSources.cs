@@ -31,6 +31,12 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
     {
         var bundle = Path.Combine(folder, "bundle");
         var story = new StoryReader(id, Complain).Read(File.ReadAllLines(file));
+        if (id > 1 && !Directory.Exists(Path.Combine(folder, "..", $"{id - 1}")))
+            Complain(story.Number, $"there is no book {id - 1}, but ids count from 1 without a gap");
+        Need(story.Number, "cover", sample, $"bundle/BookPreview/Icon/{id}.png");
+        Need(story.Number, "detail picture", sample, $"images/book_description/{id}.jpg");
+        Need(story.Number, "loading picture", sample, $"images/book_loading/{id}.jpg");
+
         var lines = story.Chapters.SelectMany(chapter => chapter.Steps).ToList();
         foreach (var (line, number) in lines.Select(step => (step.Line, step.Number)))
         {
@@ -52,7 +58,7 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
         void Need(int line, string what, string below, string name)
         {
             if (!File.Exists(Path.Combine(below, name)))
-                Complain(line, $"unknown {what}: there is no {name}");
+                Complain(line, $"missing {what}: there is no {name}");
         }
     }
 }

@@ -11,7 +11,7 @@ internal static class ScriptPackage
     private const string Folder = "Assets/Bundle/lua";
 
     /// <summary>None where there are no scripts.</summary>
-    public static List<Asset> Assets(string folder, RSA? key)
+    public static List<Asset> Assets(string folder, RSA? key, Mistakes mistakes)
     {
         var files = SourceFile.Below(folder).FindAll(file => file.Name.EndsWith(".lua", StringComparison.OrdinalIgnoreCase));
         if (files.Count == 0)
@@ -19,6 +19,12 @@ internal static class ScriptPackage
 
         var keys = files.ConvertAll(file => file.Name.ToLowerInvariant());
         var sources = files.ConvertAll(file => new Asset($"{Folder}/{file.Name}", file.Read(), file.FullPath, Folder));
+        foreach (var source in sources)
+        {
+            if (LuaEnvironment.FindFault(source.Data) is var (line, fault))
+                mistakes.Add(source.Source, line, fault);
+        }
+
         var signature = key == null ? [] : ScriptSignature.Sign(key, keys, sources.ConvertAll(source => source.Data));
         var list = new XElement("Data", new XElement(nameof(LuaBundle),
             new XAttribute(nameof(LuaBundle.signature), Convert.ToBase64String(signature)),

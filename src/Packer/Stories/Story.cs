@@ -3,7 +3,9 @@ namespace Hushery.Packer;
 /// <summary>A story as it was written: its lines have their ids, but lead on by labels.</summary>
 internal sealed record Story(JDT_Book Row, List<Story.Chapter> Chapters, Dictionary<string, Story.Step> Labels)
 {
-    /// <param name="Number">Where it stands in the file, as for a step and a way.</param>
+    /// <summary>Where its title stands in the file; so for a chapter, a step and a way.</summary>
+    public int Number { get; set; }
+
     internal sealed record Chapter(JDT_Chapter Row, int Number, bool IsAnnounced)
     {
         public List<Step> Steps { get; } = [];

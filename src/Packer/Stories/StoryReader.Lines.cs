@@ -16,6 +16,10 @@ internal sealed partial class StoryReader
     [GeneratedRegex($@"^(?<role>{RoleName})(?: \((?<how>[^)]*)\))?: (?<text>.+)$")]
     private static partial Regex Speech { get; }
 
+    /// <summary>What was meant as speech, rightly written or not.</summary>
+    [GeneratedRegex($@"^(?<role>{RoleName}) *(?:\([^):]*\)?)? *:")]
+    private static partial Regex LooseSpeech { get; }
+
     [GeneratedRegex($@"^\[(?<kind>picture|sound) (?<name>{Name})\]$")]
     private static partial Regex Attachment { get; }
 
@@ -44,7 +48,7 @@ internal sealed partial class StoryReader
             case "choice":
                 var choice = Parts(rest, $"({Name}): (.+)", "choice LABEL: TEXT");
                 labels.Add((choice[1].Value, number));
-                Add(new() { dialog_type = StoryLine.Narration, trigger = StoryLine.Choice, dialog = choice[2].Value });
+                Add(new() { dialog_type = StoryLine.Narration, trigger = StoryLine.Choice, dialog = Text(choice[2].Value) });
                 break;
             case "branch":
                 var branch = Parts(rest, $"({Name}) -> (.+)", "branch CHOICE -> LABEL, LABEL");
@@ -58,6 +62,8 @@ internal sealed partial class StoryReader
                 var spot = Parts(rest, @"(-?\d{1,3}) (-?\d{1,3})", "tap X Y");
                 Add(new() { dialog_type = StoryLine.Tap, scenes_x = Whole(spot[1]), modelid = Whole(spot[2]) });
                 break;
+            case ['#', ..]:
+                throw new FormatException("this is written as: # LABEL");
             default:
                 Add(Bubble(text));
                 break;
@@ -69,7 +75,7 @@ internal sealed partial class StoryReader
         if (labels.Count > 0 || Chapter?.Steps is not [.., { IsChoice: true } choice])
             throw new FormatException("only the options of a choice are indented");
         var option = Parts(text, $@"(?:\[(\d{{1,9}})\] )?(.+) -> ({Name})", "TEXT -> LABEL, or [PRICE] TEXT -> LABEL");
-        choice.Ways.Add(new(option[3].Value, number, option[2].Value, Whole(option[1])));
+        choice.Ways.Add(new(option[3].Value, number, Text(option[2].Value), Whole(option[1])));
     }
 
     private StoryLine Bubble(string text)
@@ -80,6 +86,10 @@ internal sealed partial class StoryReader
             text = speech.Groups["text"].Value;
             SetSpeaker(line, speech.Groups["role"].Value, speech.Groups["how"].Value);
         }
+        else if (roles.Contains(LooseSpeech.Match(text).Groups["role"].Value, StringComparer.OrdinalIgnoreCase))
+        {
+            complain(number, "speech is written as: ROLE: TEXT, or ROLE (HOW): TEXT");
+        }
 
         var attachment = Attachment.Match(text).Groups;
         if (attachment["kind"].Value == "picture")
@@ -87,8 +97,18 @@ internal sealed partial class StoryReader
         else if (attachment["kind"].Value == "sound")
             (line.trigger, line.dialog_sound) = (StoryLine.Sound, attachment["name"].Value);
         else
-            line.dialog = text;
+            line.dialog = Text(text);
         return line;
+    }
+
+    /// <summary>Tells of signs that would only be shown, where more was meant by them.</summary>
+    private string Text(string text)
+    {
+        if (text.AsSpan().ContainsAny('[', ']'))
+            complain(number, "square brackets are for [PRICE] before an option, [picture NAME] and [sound NAME]");
+        else if (text.Contains("->", StringComparison.Ordinal))
+            complain(number, "\"->\" stands in an option, which is indented, or begins a line: -> LABEL");
+        return text;
     }
 
     private void SetSpeaker(StoryLine line, string role, string how)

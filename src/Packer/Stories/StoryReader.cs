@@ -65,7 +65,7 @@ internal sealed partial class StoryReader(int book, Action<int, string> complain
             case var _ when Chapter != null:
                 return false;
             case "book":
-                row.bookname = rest;
+                (row.bookname, story.Number) = (rest, number);
                 break;
             case "about":
                 row.discription = rest;
