@@ -34,12 +34,12 @@ internal sealed class SmallLibrary : IDisposable
              {"dialogid":3,"label":"fork","trigger":1,"selection_num":3,"next":5,
               "next_1":4,"next_2":5,"requirement2":20,"next_3":5,"requirement3":500},
              {"dialogid":4,"next":6}, {"dialogid":5,"next":6},
-             {"dialogid":6,"label":"door","trigger":1,"selection_num":2,"next_1":7,"next_2":7}, {"dialogid":7,"next":11}]
+             {"dialogid":6,"trigger":1,"selection_num":2,"next_1":7,"next_2":7}, {"dialogid":7,"next":11}]
             """);
         ServeChapter(2, """
             [{"dialogid":11,"next":12}, {"dialogid":12,"dialog_type":42,"consequenceid":3,"next_1":13,"next_2":14},
              {"dialogid":13,"next":15}, {"dialogid":14,"next":15},
-             {"dialogid":15,"label":"boat","trigger":1,"selection_num":1,"next_1":16}, {"dialogid":16,"label":"end"}]
+             {"dialogid":15,"trigger":1,"selection_num":1,"next_1":16}, {"dialogid":16,"label":"end"}]
             """);
         ServeChapter(3, """[{"dialogid":21,"next":22}, {"dialogid":22}]""");
 

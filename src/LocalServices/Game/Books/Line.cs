@@ -15,8 +15,8 @@ internal sealed class Line
     [JsonProperty("dialogid")]
     public int Id { get; init; }
 
-    /// <summary>The author's name for the line; most have none.</summary>
-    public string Label { get; init; } = "";
+    /// <summary>The author's name for the line; most have none. A choice without one goes by its id.</summary>
+    public string Label { get => field == "" && Options > 0 ? $"{Id}" : field; init; } = "";
 
     public int Next { get; init; }
 
