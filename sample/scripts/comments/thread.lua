@@ -8,7 +8,11 @@ local ON_A_BOOK, NO_REPLY = 2, 1
 -- Calls onPage(comments, pages), newest first.
 function Thread.Fetch(book, chapter, page, onPage, onRefused)
     Server.Call("Getcomment", { ON_A_BOOK, book, chapter, page }, host.Getcomment, function(data)
-        onPage(entries(data.commentlist), data.pages_total)
+        local comments = entries(data.commentlist)
+        for _, comment in ipairs(comments) do
+            comment.username, comment.content = host.StringUtils.Tame(comment.username), host.StringUtils.Tame(comment.content)
+        end
+        onPage(comments, data.pages_total)
     end, onRefused)
 end
 

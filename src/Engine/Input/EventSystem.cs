@@ -67,7 +67,7 @@ public class EventSystem : Component
 
     internal static void RaiseTouchBegan(Vector2 position) => touchBegan.Invoke(position);
 
-    internal void SelectUnder(SceneObject? target) => Selected = PointerDispatch.FindHandler<ISelect>(target);
+    internal virtual void SelectUnder(SceneObject? target) => Selected = PointerDispatch.FindHandler<ISelect>(target);
 
     private static void Tell(SceneObject target, bool chosen)
     {

@@ -23,6 +23,13 @@ public class ModalInput : EventSystem
         Modal = null;
     }
 
+    // A tap beside its controls must not take the focus from a field, or what is typed next goes nowhere, or elsewhere.
+    internal override void SelectUnder(SceneObject? target)
+    {
+        if (PointerDispatch.FindHandler<ISelect>(target) is { } found)
+            Selected = found;
+    }
+
     internal bool Offer(Key key)
     {
         try

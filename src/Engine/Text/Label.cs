@@ -15,7 +15,7 @@ public class Label : Graphic
     private Font? font = Font.Default;
     private int size = 24;
     private TextAlignment alignment;
-    private bool wrap = true, markup = true;
+    private bool wrap = true, markup = true, shorten;
     private float lineSpacing = 1;
     private float preferredWidth = float.NaN, preferredHeight = float.NaN, measuredWidth = float.NaN;
 
@@ -51,6 +51,10 @@ public class Label : Graphic
     /// <summary>Breaks lines at the rectangle's width.</summary>
     [Setting]
     public bool Wrap { get => wrap; set => Change(ref wrap, value); }
+
+    /// <summary>Ends what the rectangle can't hold in "…".</summary>
+    [Setting]
+    public bool Shorten { get => shorten; set => Change(ref shorten, value); }
 
     /// <summary>Reads tags. Off for what other players wrote: there they are plain text.</summary>
     [Setting]
@@ -122,7 +126,11 @@ public class Label : Graphic
             return;
         var area = RectTransform.Rect;
         content.Parse(text, markup);
-        layout.Set(font, size, content.Plain, wrap ? area.Width : float.PositiveInfinity);
+        var width = wrap ? area.Width : float.PositiveInfinity;
+        if (shorten)
+            layout.SetWithin(font, size, content.Plain, width, area.Width, TextMeasure.Lines(font, size, area.Height, lineSpacing));
+        else
+            layout.Set(font, size, content.Plain, width);
 
         // Drawn at the window's real scale. Glyphs stand on whole pixels, so that their edges stay sharp.
         var scale = RealScale;

@@ -55,6 +55,28 @@ internal sealed class TextLayout
         EndWrittenLine(width);
     }
 
+    /// <summary>Lays out the whole text if these lines hold it, or else the longest beginning that they hold, with "…" behind it.</summary>
+    /// <param name="widest">For a line that isn't broken.</param>
+    public void SetWithin(Font font, float size, ReadOnlySpan<char> text, float width, float widest, int mostLines)
+    {
+        var (fitting, tooLong) = (0, text.Length);
+        for (var length = text.Length; ; length = (fitting + tooLong) / 2)
+        {
+            Set(font, size, length == text.Length ? text : Beginning(text, length), width);
+            if (length == fitting)
+                return;
+            if (lines.Count > mostLines || Width > widest + Tolerance)
+                tooLong = length;
+            else if (length == text.Length)
+                return;
+            else
+                fitting = length;
+        }
+    }
+
+    private static string Beginning(ReadOnlySpan<char> text, int length) =>
+        $"{text[..(length > 0 && char.IsLowSurrogate(text[length]) ? length - 1 : length)].TrimEnd()}…";
+
     private void Place(ShapedWord word, int character, float size, float width)
     {
         var wordWidth = word.Width * size;

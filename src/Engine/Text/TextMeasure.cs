@@ -3,6 +3,8 @@ namespace Hushery.Engine;
 /// <summary>Tells how much room a text takes, in logical units and at once.</summary>
 public static class TextMeasure
 {
+    private const float Tolerance = 0.01f;
+
     private static readonly TextLayout layout = new();
     private static readonly MarkupText parsed = new();
 
@@ -16,6 +18,10 @@ public static class TextMeasure
 
     internal static float Height(Font font, int size, int lines, float lineSpacing) =>
         font.LineHeight * size * (1 + (lines - 1) * lineSpacing);
+
+    /// <summary>How many lines the height holds; one at least.</summary>
+    internal static int Lines(Font font, int size, float height, float lineSpacing) =>
+        1 + Math.Max(0, (int)((height / (font.LineHeight * size) - 1) / lineSpacing + Tolerance));
 
     private static TextLayout LayOut(Font? font, int size, float width, string text, bool markup)
     {

@@ -61,6 +61,21 @@ public class LabelTests : IDisposable
         Assert.True(label.Bounds.Min.X >= label.RectTransform.Rect.XMin);
     }
 
+    [Theory]
+    [InlineData("Low Water", true, 8)]
+    [InlineData("A title that is too long by far for two lines", true, 29)]
+    [InlineData("A title that is too long for a line", false, 16)]
+    public void ATextThatIsTooLongEndsInAnEllipsis(string text, bool wrap, int glyphs)
+    {
+        var label = Make(text);
+        (label.Wrap, label.Shorten, label.RectTransform.SizeDelta) = (wrap, true, new Vector2(200, 70));
+        MeshQueue.Run();
+
+        var (bounds, area) = (label.Bounds, label.RectTransform.Rect);
+        Assert.True(bounds.Min.X >= area.XMin - 1 && bounds.Max.X <= area.XMax + 1 && bounds.Min.Y >= area.YMin - 1, $"{bounds} leaves {area}.");
+        Assert.Equal(glyphs, label.FilledMesh.VertexCount / 4);
+    }
+
     [Fact]
     public void TheGlyphTextureKeepsItsObjectWhenItGrows()
     {

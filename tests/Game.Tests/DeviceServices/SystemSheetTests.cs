@@ -1,3 +1,4 @@
+using System.Numerics;
 using Hushery.DeviceServices;
 using Hushery.Engine;
 using Hushery.Game.Tests.Core;
@@ -79,6 +80,7 @@ public sealed class SystemSheetTests : IDisposable
         foreach (var (text, key) in new[] { ("<b>A", Key.Enter), ("sec", Key.Tab), ("da", Key.Tab), ("ret", Key.Enter), ("late", Key.Enter) })
         {
             PointerInput.TypeText(text);
+            client.Tap(new Vector2(20, Screen.Height - 20));
             client.HitKey(key);
         }
         client.PressOnSheet("Go");

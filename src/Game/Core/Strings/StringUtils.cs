@@ -1,10 +1,13 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Hushery.Engine;
 
-/// <summary>Story placeholders, and colours as text.</summary>
+/// <summary>Story placeholders, other players' texts, and colours as text.</summary>
 [ScriptVisible]
-public static class StringUtils
+public static partial class StringUtils
 {
+    private const int LongestForeignText = 200;
+
     private const string ReplaceChunk = "return function(key) return logic.bookReadingMgr:ReplaceChar(key) end";
 
     /// <summary>The text as the script layer fills in its placeholders.</summary>
@@ -27,6 +30,13 @@ public static class StringUtils
         }
     }
 
+    /// <summary>What another player wrote, on one line and no longer than the client's own fields allow: it must not fill the screen.</summary>
+    public static string Tame(string? text)
+    {
+        var line = LineBreaks().Replace(text ?? "", " ").Trim();
+        return line.Length <= LongestForeignText ? line : line[..(LongestForeignText - (char.IsLowSurrogate(line[LongestForeignText]) ? 1 : 0))] + "…";
+    }
+
     /// <summary>Eight hexadecimal digits: red, green, blue, alpha.</summary>
     public static string ColorToHex(Color color) => $"{Byte(color.R):X2}{Byte(color.G):X2}{Byte(color.B):X2}{Byte(color.A):X2}";
 
@@ -41,4 +51,7 @@ public static class StringUtils
     }
 
     private static int Byte(float part) => (int)MathF.Round(part * 255);
+
+    [GeneratedRegex(@"[\s\p{Cc}]+")]
+    private static partial Regex LineBreaks();
 }

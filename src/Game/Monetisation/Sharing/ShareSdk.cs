@@ -10,6 +10,8 @@ public class ShareSdk : Component
 
     private static readonly WaitSeconds BeforeTheSheet = new(0.3f), AfterTheSheet = new(1);
 
+    private RoutineHandle? sharing;
+
     static ShareSdk() => ProcessState.Register(() => Platform = null);
 
     /// <summary>Without one a screenshot is only saved, and a text goes nowhere.</summary>
@@ -17,7 +19,12 @@ public class ShareSdk : Component
 
     public HostActivity? currentActivity => HostActivity.CurrentActivity;
 
-    public void ShareScreenShot() => StartRoutine(ShareScreenshot($"Screenshot_{GetCurTime()}.png"));
+    /// <summary>Does nothing while the last one is still on its way to the sheet.</summary>
+    public void ShareScreenShot()
+    {
+        if (sharing is not { IsDone: false })
+            sharing = StartRoutine(ShareScreenshot($"Screenshot_{GetCurTime()}.png"));
+    }
 
     /// <summary>From the year to the second, without leading zeros.</summary>
     public string GetCurTime() => DateUtil.Now.ToString("yyyyMdHms");

@@ -63,7 +63,7 @@ public partial class DanmakuForm : BaseUIForm
 
         taps.Add(SendBtn, Send);
         taps.Add(ReturnBtn, Leave);
-        taps.Add(Shade.SceneObject, LeaveWhenOpen);
+        taps.Add(Shade.SceneObject, OnShadeTap);
         taps.Add(Type1Btn.SceneObject, () => ChooseMode(DanmakuMode.Across));
         taps.Add(Type2Btn.SceneObject, () => ChooseMode(DanmakuMode.Rising));
         taps.Add(Type3Btn.SceneObject, () => ChooseMode(DanmakuMode.Scattered));
@@ -84,10 +84,14 @@ public partial class DanmakuForm : BaseUIForm
     }
 
     // The second tap of a double tap on the button that opened the form lands on the shade.
-    private void LeaveWhenOpen()
+    private void OnShadeTap()
     {
-        if (mCanCloseForm && !InClose)
+        if (!mCanCloseForm)
+            return;
+        if (!InClose)
             Leave();
+        else if (Shade.Alpha == 0)
+            CUIManager.Instance.CloseForm(UIFormName.DanmakuForm);
     }
 
     private void Leave()
@@ -99,7 +103,7 @@ public partial class DanmakuForm : BaseUIForm
         Shade.TweenAlpha(0, 2 * FadeSeconds);
         ShowTypeFader.TweenAlpha(0, FadeSeconds).OnComplete(() => SlideBar(BarAfterClosing, 0.3f).OnComplete(() =>
         {
-            // A tap during the opening only hides the bar; the next one closes.
+            // A tap during the opening only hides the bar. The next one, anywhere, closes.
             if (mCanCloseForm)
                 CUIManager.Instance.CloseForm(UIFormName.DanmakuForm);
             mCanCloseForm = true;

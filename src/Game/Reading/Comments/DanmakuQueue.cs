@@ -18,8 +18,10 @@ internal sealed class DanmakuQueue
         // A comment posted between two requests pushes the last one of a page onto the next.
         foreach (var comment in comments ?? [])
         {
-            if (comment != null && (comment.id == 0 || ids.Add(comment.id)))
-                Add(comment);
+            if (comment == null || (comment.id != 0 && !ids.Add(comment.id)))
+                continue;
+            comment.content = StringUtils.Tame(comment.content);
+            Add(comment);
         }
         return true;
     }

@@ -20,6 +20,13 @@ public class StringTests
         Assert.Equal(expected, StringHelper.GetCutString(text, length, isPreCut));
 
     [Fact]
+    public void AForeignTextFillsNoScreen()
+    {
+        Assert.Equal(("a b", "", "汉字 😀"), (StringUtils.Tame("a\r\n\n\u0007\u2028b\n"), StringUtils.Tame(null), StringUtils.Tame("汉字 😀")));
+        Assert.Equal(new string('a', 199) + "…", StringUtils.Tame(new string('a', 199) + "😀😀"));
+    }
+
+    [Fact]
     public void SurrogatesNeedTheirPartner() =>
         Assert.Equal([true, false, false, false], new[] { "a\ud83d\ude00b", "a\ud83d", "\ude00", "\ud83da" }.Select(StringHelper.IsAvailableString));
 

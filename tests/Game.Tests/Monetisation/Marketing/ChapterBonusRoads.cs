@@ -116,6 +116,7 @@ public sealed class ChapterBonusRoads : MarketingRoad
         var screen = new Photographed();
         Drawing.Renderer = screen;
         Client.Press(Picture);
+        Client.TapText(Picture);
         Client.Run(0.2f);
         Assert.False(SystemSheet.IsUp);
         Client.SeesSheet("Can you beat my score?");
@@ -128,7 +129,7 @@ public sealed class ChapterBonusRoads : MarketingRoad
         Assert.True(preview.Exists());
         Client.PressOnSheet("Close");
         Client.Pass(2);
-        Assert.False(preview.Exists());
+        Assert.Equal((false, false), (preview.Exists(), SystemSheet.IsUp));
     }
 
     private void StartAtTheEnd()

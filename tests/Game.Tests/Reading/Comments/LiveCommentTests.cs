@@ -114,14 +114,16 @@ public sealed class LiveCommentTests : CommentTest
         Assert.Empty(Items);
     }
 
-    [Fact]
-    public void AnEarlyCloseOnlyHidesTheBarWhoseButtonStaysInReach()
+    [Theory]
+    [InlineData("the button")]
+    [InlineData("the shade")]
+    public void AnEarlyCloseOnlyHidesTheBarAndTheNextTapCloses(string where)
     {
         Open(seconds: 0.6f);
         Close();
         Assert.True(IsOpen);
 
-        Client.Tap(RunningClient.MiddleOf(form.ReturnBtn) + new Vector2(20, 0));
+        Client.Tap(where == "the shade" ? RunningClient.MiddleOf(form.Shade.SceneObject) : RunningClient.MiddleOf(form.ReturnBtn) + new Vector2(20, 0));
         Client.Run(1);
         Assert.False(IsOpen);
     }
