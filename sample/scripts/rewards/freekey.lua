@@ -10,25 +10,24 @@ local toast = require "logic.toast"
 local FreeKey = {}
 FreeKey.__index = FreeKey
 
-local MOST_KEYS = 1
 -- In place of the seconds left, until the server has started the wait.
 local UNKNOWN = -1
 
+local function user()
+    return host.UserDataManager.Instance
+end
+
 local function player()
-    local reply = host.UserDataManager.Instance.userInfo
+    local reply = user().userInfo
     return reply and reply.data and reply.data.userinfo
 end
 
 local isRefused = false
 
-local function isWaitDue(applicant)
-    return applicant and applicant.end_time <= 0 and applicant.free_key > 0 and Wallet.Keys() <= MOST_KEYS
-end
-
 -- Starts the wait for a player who may have one. Quietly: keys run out as a chapter opens, and nobody has asked.
 function FreeKey.Apply()
     local applicant = player()
-    if not isWaitDue(applicant) then
+    if not user().IsFreeKeyDue then
         return
     end
 
@@ -42,7 +41,6 @@ end
 
 function FreeKey.New(view, card)
     local self = setmetatable({ view = view, card = card }, FreeKey)
-    view:Listen(host.EventEnum.CheckIsCanCountDown, FreeKey.Apply)
     Gift.OnTap(card, "Claim", function()
         self:Claim()
     end)
@@ -52,7 +50,7 @@ end
 -- The card stands there as soon as a wait is due, so that nothing moves when the server answers.
 function FreeKey:Draw(now)
     local ends = player().end_time
-    local left = ends > 0 and math.max(0, ends - now) or isWaitDue(player()) and not isRefused and UNKNOWN or nil
+    local left = ends > 0 and math.max(0, ends - now) or user().IsFreeKeyDue and not isRefused and UNKNOWN or nil
     if left == self.left then
         return
     end

@@ -71,7 +71,7 @@ public partial class GameHttpNet
     {
         if (mode == PropMode.KeyPass)
         {
-            RunScript($"local info2=Cache.PopWindowCache:GetInfoById(2);if (info2) then info2:AddData({bookId}) end");
+            LuaManager.Instance?.Execute($"local info2=Cache.PopWindowCache:GetInfoById(2);if (info2) then info2:AddData({bookId}) end");
             LuaHelper.DayPassTypAdd(bookId, "key_pass");
             LuaHelper.DayPassAdd(bookId, "23h:59m");
         }

@@ -22,7 +22,7 @@ public partial class GameHttpNet
         moveWaitCallBack = earlier == null ? callback : earlier.Caller;
         var wait = new MoveWait(this, moveWaitCallBack);
         var caller = playerNumber;
-        RunScript("logic.UIMgr:Open(logic.uiid.MoveWait)");
+        LuaManager.Instance?.Execute("logic.UIMgr:Open(logic.uiid.MoveWait)");
 
         // A server that answers at once must not be asked in every frame.
         if (earlier != null && Time.RealTime - earlier.Started < PauseMilliseconds / 1000f)
@@ -43,7 +43,7 @@ public partial class GameHttpNet
     /// <summary>Ends the wait of the call whose caller was remembered last.</summary>
     public void moveWait(long responseCode, string result)
     {
-        RunScript("logic.UIMgr:Close(logic.uiid.MoveWait)");
+        LuaManager.Instance?.Execute("logic.UIMgr:Close(logic.uiid.MoveWait)");
         moveWaitCallBack?.Invoke(responseCode, result);
     }
 
@@ -60,9 +60,6 @@ public partial class GameHttpNet
         if (UserDataManager.Instance.moveCodeInfo?.data != null)
             CUIManager.Instance.OpenForm(UIFormName.MigrationAccountForm, false, true, false);
     }
-
-    // A view that can't be shown must not cost the call.
-    private static void RunScript(string chunk) => LuaManager.Instance?.Execute(chunk);
 
     /// <summary>One repeated call and the caller behind it. Others may wait at the same time.</summary>
     private sealed class MoveWait(GameHttpNet net, Action<long, string>? caller)

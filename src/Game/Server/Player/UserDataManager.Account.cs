@@ -58,7 +58,7 @@ public partial class UserDataManager
                 break;
         }
 
-        RunScript(RefreshPersonalCentre);
+        LuaManager.Instance?.Execute(RefreshPersonalCentre);
     }
 
     /// <summary>Takes a user info reply without telling anybody. A player who is locked out can only quit.</summary>
@@ -84,10 +84,13 @@ public partial class UserDataManager
             UIAlertMgr.Tell(lockedOut, closed: _ => Device.Quit());
     }
 
-    /// <summary>Starts the wait for a free key, for a player who has run out of keys and may have one.</summary>
+    /// <summary>The player has run out of keys, may have a free one, and waits for none yet.</summary>
+    public bool IsFreeKeyDue => Player is { end_time: <= 0, free_key: > 0 } && UserData.KeyNum <= 1;
+
+    /// <summary>Starts the wait for a free key when one is due.</summary>
     public void CheckFreeKeyState()
     {
-        if (Player is not { end_time: <= 0, free_key: > 0 } || UserData.KeyNum > 1)
+        if (!IsFreeKeyDue)
             return;
 
         GameHttpNet.Instance.FreeKeyApply(reply => AfterSuccess(reply, text =>
@@ -151,7 +154,7 @@ public partial class UserDataManager
         UserData.bookList = [];
         GameDataMgr.Instance.SetServerTime(Number(player.current_time ?? ""));
         LuaHelper.initAppRating();
-        RunScript("Cache.DressUpCache:ResetLogin();");
+        LuaManager.Instance?.Execute("Cache.DressUpCache:ResetLogin();");
     }
 
     /// <summary>Acts on a reply with code 200, a frame later.</summary>

@@ -68,6 +68,4 @@ public partial class UserDataManager : Singleton<UserDataManager>
     }
 
     private static void CallScript(string function, params object?[] arguments) => LuaManager.Instance?.CallFunction("GameHelper", function, arguments);
-
-    private static void RunScript(string chunk) => LuaManager.Instance?.Execute(chunk);
 }

@@ -136,6 +136,7 @@ public class PlayingTests : ChapterRoad
         {
             var before = ListedLines;
             Client.LoggedNoError();
+            Client.Kill();
             StartToTheEnd();
             Client.Sees("Continue");
             PlayFromTheLibrary();
