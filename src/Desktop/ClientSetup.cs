@@ -28,8 +28,10 @@ internal sealed class ClientSetup : IDisposable
     /// <param name="keep">Goes on with the data that the scenario's last run has left.</param>
     /// <param name="isDebugBuild">A debug build has the developer tools with real servers too.</param>
     /// <param name="link">That the app is opened with.</param>
+    /// <param name="recordsRequests">For tests.</param>
     public ClientSetup(
-        string userRoot, Scenario? scenario, string? servedFolder = null, string? device = null, bool keep = false, bool isDebugBuild = IsDebugBuild, string link = "")
+        string userRoot, Scenario? scenario, string? servedFolder = null, string? device = null, bool keep = false, bool isDebugBuild = IsDebugBuild,
+        string link = "", bool recordsRequests = false)
     {
         var isSpecial = scenario is not (null or { Name: OrdinaryScenario });
         var dataRoot = isSpecial ? Path.Combine(userRoot, "scenarios", scenario!.Name) : userRoot;
@@ -62,6 +64,7 @@ internal sealed class ClientSetup : IDisposable
                 Package = app.App.Package,
                 ProofWord = app.Game.ProofWord,
                 Scenario = scenario,
+                RecordsRequests = recordsRequests,
                 Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
                 Log = Log.Warning,
             });

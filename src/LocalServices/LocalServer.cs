@@ -59,11 +59,13 @@ public sealed class LocalServer : IAsyncDisposable
 
     public TimeAnswers Time { get; }
 
-    /// <summary>The latest requests, oldest first.</summary>
+    /// <summary>The latest requests, oldest first, when the options ask for them.</summary>
     public IReadOnlyList<RecordedRequest> Requests
     {
         get
         {
+            if (!services.Options.RecordsRequests)
+                throw new InvalidOperationException($"This server was started without {nameof(LocalServerOptions.RecordsRequests)}.");
             lock (requests)
                 return requests.ToArray();
         }
@@ -130,16 +132,22 @@ public sealed class LocalServer : IAsyncDisposable
 
     private Task<ServiceReply> Answer(RecordedRequest request, CancellationToken aborted)
     {
+        if (services.Options.RecordsRequests)
+            Record(request);
+
+        var ordinary = new PreparedReply.OrdinaryReplies(
+            () => AnswerOrdinarily(request), (code, message) => Refuse(request, code, message));
+        return (prepared.Take(request.Path) ?? ReplyTo?.Invoke(request) ?? ReplyToAll)?.Make(ordinary, aborted) ?? Task.FromResult(ordinary.Answer());
+    }
+
+    private void Record(RecordedRequest request)
+    {
         lock (requests)
         {
             requests.Enqueue(request);
             if (requests.Count > MostRequestsKept)
                 requests.Dequeue();
         }
-
-        var ordinary = new PreparedReply.OrdinaryReplies(
-            () => AnswerOrdinarily(request), (code, message) => Refuse(request, code, message));
-        return (prepared.Take(request.Path) ?? ReplyTo?.Invoke(request) ?? ReplyToAll)?.Make(ordinary, aborted) ?? Task.FromResult(ordinary.Answer());
     }
 
     private ServiceReply AnswerOrdinarily(RecordedRequest request) =>

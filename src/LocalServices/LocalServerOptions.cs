@@ -23,6 +23,9 @@ public sealed class LocalServerOptions
 
     public Scenario? Scenario { get; init; }
 
+    /// <summary>For tests alone: what is kept are whole bodies, with their tokens.</summary>
+    public bool RecordsRequests { get; init; }
+
     /// <summary>Real time when none is given.</summary>
     public Func<DateTimeOffset>? Clock { get; init; }
 

@@ -42,7 +42,7 @@ public class LocalServerTests
     public async Task PreparedRepliesAreUsedOnceAndInOrder()
     {
         var released = new TaskCompletionSource();
-        await using var server = LocalServer.Start(new());
+        await using var server = LocalServer.Start(new() { RecordsRequests = true });
         using var client = new TestClient(server);
         PreparedReply[] replies =
         [
@@ -77,7 +77,7 @@ public class LocalServerTests
     [Fact]
     public async Task SilenceLastsUntilTheServerStops()
     {
-        await using var server = LocalServer.Start(new() { Scenario = Scenario.Find("silent") });
+        await using var server = LocalServer.Start(new() { Scenario = Scenario.Find("silent"), RecordsRequests = true });
         using var client = new TestClient(server);
 
         var call = client.Game("GET", Call);

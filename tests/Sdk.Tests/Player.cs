@@ -54,6 +54,7 @@ internal sealed class Player : IDisposable, TrelvanInitializationListener, Trelv
     {
         Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Clock.UnixMilliseconds),
         Log = ServiceLog.Enqueue,
+        RecordsRequests = true,
     });
 
     /// <summary>The program starts: nothing is left but what lies in the data folder.</summary>

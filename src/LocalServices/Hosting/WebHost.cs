@@ -12,6 +12,9 @@ namespace Hushery.LocalServices;
 /// <summary>Answers HTTP/1.1 on one port of this machine.</summary>
 internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
 {
+    // The client's own are below 3 MiB: a batch of events, or a report with its log.
+    private const int LargestBody = 4 * 1024 * 1024;
+
     private readonly Func<RecordedRequest, CancellationToken, Task<ServiceReply>> answer;
     private readonly Action<string> log;
     private readonly Socket socket;
@@ -29,6 +32,7 @@ internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
 
         // The server alone, without the usual hosting: that would take over Ctrl+C from the program around it.
         var options = new KestrelServerOptions { AddServerHeader = false };
+        options.Limits.MaxRequestBodySize = LargestBody;
         options.Listen(endPoint, listen => listen.Protocols = HttpProtocols.Http1);
         var logger = new ServiceLog(log);
         var transport = new SocketTransportOptions { CreateBoundListenSocket = _ => socket };
@@ -59,13 +63,18 @@ internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
     {
         try
         {
-            var request = await RecordedRequest.Read(context);
-            var reply = await answer(request, context.RequestAborted);
+            var reply = IsFromHere(context.Request)
+                ? await answer(await RecordedRequest.Read(context), context.RequestAborted)
+                : ServiceReply.Text("These services answer only this machine.", "text/plain; charset=utf-8", StatusCodes.Status403Forbidden);
             await (reply.Conversation?.Hold(context) ?? ReplySender.Send(context, reply));
         }
         catch (Exception) when (context.RequestAborted.IsCancellationRequested)
         {
             // Nobody waits for the answer any more.
+        }
+        catch (Microsoft.AspNetCore.Http.BadHttpRequestException failure)
+        {
+            context.Response.StatusCode = failure.StatusCode;
         }
         catch (Exception failure)
         {
@@ -74,6 +83,17 @@ internal sealed class WebHost : IHttpApplication<HttpContext>, IAsyncDisposable
                 + $"{failure.GetType().Name}\n{failure.StackTrace}");
             context.Response.StatusCode = 500;
         }
+    }
+
+    /// <summary>
+    /// Any web page can have the player's browser ask this port. It then names the page's origin, or the foreign name under
+    /// which it took this machine for the page's own server.
+    /// </summary>
+    private static bool IsFromHere(HttpRequest request)
+    {
+        var (host, origin) = (request.Host, request.Headers.Origin.ToString());
+        return (host.Host == "localhost" || IPAddress.TryParse(host.Host, out var address) && IPAddress.IsLoopback(address))
+            && (origin == "" || origin == $"http://{host}");
     }
 
     private static Socket Bind(int preferredPort, bool listens)

@@ -18,7 +18,7 @@ public class GateTests : CoreTest
     [InlineData(true)]
     public async Task AgainstRealServersOnlyADebugBuildHasTools(bool isDebugBuild)
     {
-        await using var servers = LocalServer.Start(new LocalServerOptions());
+        await using var servers = LocalServer.Start(new() { RecordsRequests = true });
         using var client = new RunningClient(servers, isDebugBuild);
         client.SeesTheEnd();
         client.Press("Me");

@@ -14,7 +14,7 @@ public sealed class EventRecorderTests : IDisposable
     private const string Game = StreamArea.GameStream, Sdk = StreamArea.SdkStream;
 
     private readonly string folder = Directory.CreateTempSubdirectory("events").FullName;
-    private readonly LocalServer server = LocalServer.Start(new());
+    private readonly LocalServer server = LocalServer.Start(new() { RecordsRequests = true });
     private readonly LogLines lines = new();
 
     public EventRecorderTests() => Restart();

@@ -45,7 +45,7 @@ internal sealed partial class RunningClient : IDisposable
         ProcessState.ClearAll();
         MainThread.Bind();
         Log.AddSink(Lines);
-        setup = new ClientSetup(folder, scenario, servedFolder, device, keep, link: link);
+        setup = new ClientSetup(folder, scenario, servedFolder, device, keep, link: link, recordsRequests: true);
         MainScene.Open();
     }
 

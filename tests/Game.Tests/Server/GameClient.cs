@@ -19,6 +19,7 @@ internal sealed class GameClient : IDisposable, ILogSink
         Services = LocalServer.Start(new LocalServerOptions
         {
             Log = log.Enqueue, ServedFolder = servedFolder ?? usual.ServedFolder, ServerFolder = serverFolder ?? usual.ServerFolder,
+            RecordsRequests = true,
         });
         StartAnew();
     }

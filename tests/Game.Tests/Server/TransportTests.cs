@@ -9,7 +9,7 @@ public sealed class TransportTests : IDisposable
     private const string Path = "/api_getIpInfo";
 
     private readonly GameClient client = new();
-    private readonly LocalServer stranger = LocalServer.Start(new());
+    private readonly LocalServer stranger = LocalServer.Start(new() { RecordsRequests = true });
 
     public void Dispose()
     {

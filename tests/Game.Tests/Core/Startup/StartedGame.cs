@@ -92,6 +92,7 @@ internal sealed class StartedGame : IDisposable
         {
             Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
             Scenario = new Scenario("published") { Configure = configure },
+            RecordsRequests = true,
         });
         var settings = new SdkSettings();
         settings.FillFrom(services.Address, "127.0.0.1:" + services.TimePort, services.SecretKey, services.MetaKey);

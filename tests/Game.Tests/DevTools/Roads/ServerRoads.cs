@@ -20,6 +20,7 @@ public class ServerRoads : ToolRoad
         await using var second = LocalServer.Start(new LocalServerOptions
         {
             DataFolder = Path.Combine(Temp, "second"),
+            RecordsRequests = true,
             Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
         });
         var oldToken = Net.TOKEN;

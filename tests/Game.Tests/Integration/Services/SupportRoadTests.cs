@@ -99,7 +99,7 @@ public sealed class SupportRoadTests
     [Fact]
     public void WithRealServersThereIsNeitherDeskNorPush()
     {
-        var servers = LocalServer.Start(new());
+        var servers = LocalServer.Start(new() { RecordsRequests = true });
         try
         {
             using var client = new RunningClient(servers, isDebugBuild: false);
