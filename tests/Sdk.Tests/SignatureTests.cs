@@ -23,6 +23,7 @@ public sealed class SignatureTests : IDisposable
     public static TheoryData<string, string, string, string, string, string> GatewayRequests => new()
     {
         { "GET", "/ums/member/binding/guest", "", "", "", "3Qd9jPmzOC16nivY+QesltmMSiEmSeGRvx9jXiiWz20=" },
+        { "GET", "/ums/x y/ü", "", "", "", "QgSpThISV3DeS4YIUZoedfb++hY1W8P0LdUA24Adzv4=" },
         { "GET", "/ums/member/access_token/get", "access_token=a/b", "", "", "SGeMqis5vP7/paNONMxNis1PNnQhiueleQvbZ1s2EU8=" },
         { "POST", "/ums/member/guest", "", "", "47DEQpj8HBSa+/TImW+5JCeuQeRkm5NMpJWZG3hSuFU=", "CGuAYSo2bbpjGwr3dtFkCnZsBytwCTanskUUbUPLxRI=" },
         {
@@ -75,8 +76,8 @@ public sealed class SignatureTests : IDisposable
         };
         var client = ServiceFactory.CreateService(true, Player.GameId, player.Sdk.Configuration.SecretKey, player.Sdk.UDID!);
         var answers = new List<int>();
-        client.GetRequest("/ums/x y/ü", odd, 5000, 5000, null, (_, status, _) => answers.Add(status));
-        client.PostRequest("/ums/x", odd, odd, null, (_, status, _) => answers.Add(status));
+        client.GetRequest("/ums/policy/policies", odd, 5000, 5000, null, (_, status, _) => answers.Add(status));
+        client.PostRequest("/common/push/set_msg_opened", odd, odd, null, (_, status, _) => answers.Add(status));
         player.Until(() => answers.Count == 2);
         Assert.Equal([200, 200], answers);
 

@@ -13,9 +13,15 @@ internal sealed class Routes(ServiceContext services)
     public void Game(string method, string name, Func<ServiceCall, object?> answer) =>
         Add(method, "/" + name, request => GameProtocol.Answer(request, () => Run(request, answer)));
 
-    /// <summary>A call of the game server for the player whose token it carries.</summary>
+    /// <summary>A call of the game server for the player whose token it carries. One who is banned can only look.</summary>
     public void Player(string method, string name, Func<ServiceCall, Player, object?> answer) =>
-        Game(method, name, call => answer(call, services.Area<PlayerArea>().Caller(call)));
+        Game(method, name, call =>
+        {
+            var player = services.Area<PlayerArea>().Caller(call);
+            return player.Status == PlayerStatus.Banned
+                ? services.Store.OnlyRead(() => answer(call, player), new Refusal(403, "This player has been banned."))
+                : answer(call, player);
+        });
 
     /// <summary>A route of the publisher, behind the check of its signature. The answer gives the reply's data, or a whole reply.</summary>
     public void Signed(string method, string path, Func<ServiceCall, object?> answer) =>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Hushery.LocalServices;
 
 /// <summary>What the publisher's signed routes have in common: the check of the signature and the envelope.</summary>
@@ -24,9 +22,9 @@ internal static class PublisherProtocol
         }
     }
 
-    /// <summary>A well-signed request that no area knows succeeds, and does nothing.</summary>
+    /// <summary>Refused by the status: to some clients every code, of whatever service, means that a receipt was accepted.</summary>
     public static ServiceReply AnswerUnknown(RecordedRequest request, ServiceContext services) =>
-        Answer(request, services, () => new JObject());
+        Answer(request, services, () => Envelope(404) with { Status = 404 });
 
     public static ServiceReply Envelope(int code, object? data = null) =>
         ServiceReply.Json(data == null ? new { error = new { code } } : new { error = new { code }, data });

@@ -5,6 +5,8 @@ namespace Hushery.LocalServices;
 /// <summary>All that outlives a run: one database, used by one caller at a time and always in a transaction.</summary>
 internal sealed class ServiceStore(string folder, ServiceClock clock, Action<string> log) : IDisposable
 {
+    private const int ReadOnly = 8;
+
     private readonly Lock gate = new();
     private readonly List<string> tables = [];
     private SqliteConnection? connection;
@@ -63,6 +65,24 @@ internal sealed class ServiceStore(string folder, ServiceClock clock, Action<str
             work();
             return true;
         });
+
+    /// <summary>Work inside a use that may look and change nothing: whatever it writes is refused.</summary>
+    public T OnlyRead<T>(Func<T> work, Refusal refusal)
+    {
+        Connection.Run("PRAGMA query_only = 1");
+        try
+        {
+            return work();
+        }
+        catch (SqliteException failure) when (failure.SqliteErrorCode == ReadOnly)
+        {
+            throw refusal;
+        }
+        finally
+        {
+            Connection.Run("PRAGMA query_only = 0");
+        }
+    }
 
     public void Dispose()
     {

@@ -62,6 +62,22 @@ public class CommunityTests() : GameServerTest(isOnDisk: true)
     }
 
     [Fact]
+    public async Task ABannedPlayerCanLookAndChangesNothing()
+    {
+        Server.Game.SetStatus(Ann.Id, PlayerStatus.Banned);
+        var before = Ann.Balances;
+
+        (await Ann.Do("GET api_getUserInfo")).Has("{'user_info.status':2}");
+        foreach (var call in new[] { Commenting("Hello", chapter: 1), Floating("Hello"), TestPlayer.Opening(1), "GET api_userdayloginprice" })
+            await Ann.IsRefused(403, call);
+        Assert.Empty(await Comments(Ann, chapter: 0));
+        Assert.Equal((before, 0), (Ann.Balances, Ann.Place.Finished));
+
+        Server.Game.SetStatus(Ann.Id, PlayerStatus.Normal);
+        await Ann.Do(Commenting("Hello", chapter: 1));
+    }
+
+    [Fact]
     public async Task SeedsFollowTheirLabelAndAreNeverDoubled()
     {
         Library.WriteServerFile("comments.json", """

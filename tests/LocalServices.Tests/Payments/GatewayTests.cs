@@ -119,6 +119,17 @@ public class GatewayTests() : PaymentTest(isOnDisk: true)
         Assert.Empty(Orders);
     }
 
+    [Theory]
+    [InlineData("samsung/app/notify")]
+    [InlineData("apple/app/notify")]
+    [InlineData("apple/sub/notify")]
+    public async Task AnotherStoresReceiptIsNoSuccess(string path)
+    {
+        using var reply = await Ann.Client.Signed("POST", "/pay/gateway/" + path, "receipt_data=");
+
+        Assert.Equal(404, (int)reply.StatusCode);
+    }
+
     [Fact]
     public async Task APassIsHeldFor30DaysByItsBuyerAndItsLinkedProductGivesTheSame()
     {

@@ -70,6 +70,8 @@ internal sealed class MoveArea(ServiceContext services) : ServiceArea(services)
             return MovePage.Form("This code is wrong, or it has been used already.", code);
         if (player.Account != null)
             return MovePage.Form("This player has an account already. There is nothing to move.", code);
+        if (player.Status == PlayerStatus.Banned)
+            return MovePage.Form("This player has been banned, and can't be moved.", code);
         var account = Db.ExecuteScalar<string?>(
             "SELECT account FROM move_destinations JOIN accounts ON account = id WHERE player = @Id AND NOT is_banned", new { player.Id });
         if (account == null)
