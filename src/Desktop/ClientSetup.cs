@@ -33,7 +33,11 @@ internal sealed class ClientSetup : IDisposable
         string userRoot, Scenario? scenario, string? servedFolder = null, string? device = null, bool keep = false, bool isDebugBuild = IsDebugBuild,
         string link = "", bool recordsRequests = false)
     {
-        var isSpecial = scenario is not (null or { Name: OrdinaryScenario });
+        KeepOthersOut(userRoot);
+        Settings.Load(AppContext.BaseDirectory, userRoot);
+        var app = AppSettings.Load();
+        // What belongs to real servers is none of the local ones' business.
+        var isSpecial = scenario != null && (scenario.Name != OrdinaryScenario || app.Game.Host.Length > 0);
         var dataRoot = isSpecial ? Path.Combine(userRoot, "scenarios", scenario!.Name) : userRoot;
         var servicesFolder = Path.Combine(dataRoot, "services");
         claim = FolderClaim.Take(dataRoot);
@@ -45,11 +49,9 @@ internal sealed class ClientSetup : IDisposable
         LogFile = LogFile.Open(deviceRoot);
         Files.RemoveUnfinished(deviceRoot);
         Folders.Use(deviceRoot, Path.Combine(AppContext.BaseDirectory, "content"));
-        Settings.Load(AppContext.BaseDirectory, userRoot);
         KeyValueStore.Open(Folders.PersistentData);
         BundleCache.RemoveLeftovers();
 
-        var app = AppSettings.Load();
         var sdk = Settings.Section<SdkSettings>("sdk");
         if (scenario != null)
             sdk = new SdkSettings { GameId = sdk.GameId, GameIdIndonesian = sdk.GameIdIndonesian };
@@ -102,6 +104,20 @@ internal sealed class ClientSetup : IDisposable
         Services?.Stop();
         LogFile?.Dispose();
         claim.Dispose();
+    }
+
+    // The device's id lets a guest in, and stands in many files.
+    private static void KeepOthersOut(string folder)
+    {
+        try
+        {
+            Files.CreatePrivateFolder(folder);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Some disks know no rights.
+            Log.Warning($"Other users may read {folder}: {e.Message}");
+        }
     }
 
     // Special situations begin afresh and leave the player's own data alone.

@@ -53,6 +53,18 @@ public static class Files
 
     public static void CreateFolder(string path) => Directory.CreateDirectory(path);
 
+    /// <summary>Makes a folder that only its owner can enter. One that exists becomes so.</summary>
+    public static DirectoryInfo CreatePrivateFolder(string path)
+    {
+        // On Windows the user's own folders keep others out.
+        if (OperatingSystem.IsWindows())
+            return Directory.CreateDirectory(path);
+        const UnixFileMode mine = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        var folder = Directory.CreateDirectory(path, mine);
+        folder.UnixFileMode = mine;
+        return folder;
+    }
+
     /// <summary>The full path of a name that came from outside, or null, with a log line, when it leads out of the folder.</summary>
     public static string? Resolve(string folder, string outsideName)
     {

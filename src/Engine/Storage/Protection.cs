@@ -64,7 +64,7 @@ internal sealed class Protection
     // Key files are read, or made, at the first use.
     private static IDataProtector Prove(string folder)
     {
-        var proved = DataProtectionProvider.Create(PrivateFolder(folder), keys =>
+        var proved = DataProtectionProvider.Create(Files.CreatePrivateFolder(folder), keys =>
         {
             keys.SetApplicationName("Hushery");
             if (OperatingSystem.IsWindows())
@@ -96,16 +96,5 @@ internal sealed class Protection
         {
             return false;
         }
-    }
-
-    // Outside Windows the keys lie in clear: the folder itself has to keep others out.
-    private static DirectoryInfo PrivateFolder(string path)
-    {
-        if (OperatingSystem.IsWindows())
-            return Directory.CreateDirectory(path);
-        const UnixFileMode mine = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
-        var folder = Directory.CreateDirectory(path, mine);
-        folder.UnixFileMode = mine;
-        return folder;
     }
 }

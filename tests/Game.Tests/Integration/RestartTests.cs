@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Hushery.Desktop;
 using Hushery.Engine;
+using Hushery.LocalServices;
 
 namespace Hushery.Game.Tests.Integration;
 
@@ -74,6 +75,26 @@ public sealed class RestartTests : IDisposable
             Files.WriteText(file, "half");
         using var client = new RunningClient(sharedFolder: folder);
         Assert.DoesNotContain(left, File.Exists);
+    }
+
+    [Fact]
+    public void OnlyTheOwnerCanEnterTheDataFolderAlsoAnOldOne()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
+        using var client = new RunningClient(sharedFolder: folder);
+        Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
+    }
+
+    [Fact]
+    public void WhereRealServersAreSetTheOrdinaryScenarioHasAFolderOfItsOwn()
+    {
+        Start(folder, isFirst: true);
+        using var client = new RunningClient(Scenario.Find("normal")!, folder, settings: """ "game":{"host":"https://real.example"}, """);
+        Assert.Equal(Path.Combine(folder, "scenarios", "normal", "persistent"), Folders.PersistentData);
+        Assert.Empty(client.Services.Publisher.Accounts);
+        Assert.StartsWith(client.Services.Address, GameHttpNet.Instance.GameUrlHead);
     }
 
     [Fact]
