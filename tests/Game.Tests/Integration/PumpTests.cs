@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
@@ -69,8 +71,11 @@ public sealed class PumpTests : IDisposable
     }
 
     [Fact]
-    public void TheDeviceIdIsTheSdksOwn() =>
-        Assert.Equal(new DeviceIdCreatorHelper().GetDeviceId(false, false), DeviceIdCreaterHelper.Instance.GetDeviceId(true));
+    public void WhoeverCountsEventsKnowsTheDeviceByAHash()
+    {
+        var id = Encoding.UTF8.GetBytes(new DeviceIdCreatorHelper().GetDeviceId(false, false));
+        Assert.Equal(Convert.ToHexStringLower(SHA256.HashData(id)), DeviceIdCreaterHelper.Instance.GetDeviceId(true));
+    }
 
     [Fact]
     public void EscapeQuits()

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
@@ -37,6 +39,8 @@ public static class NativeStandIns
 
     private sealed class DeviceIdCreator
     {
-        public string Create(bool isForceUseUUID, bool isSupportOaid) => new DeviceIdCreatorHelper().GetDeviceId(isForceUseUUID, isSupportOaid);
+        // Whoever counts events gets this. With the id itself he could log in as the device's guest.
+        public string Create(bool isForceUseUUID, bool isSupportOaid) => Convert.ToHexStringLower(
+            SHA256.HashData(Encoding.UTF8.GetBytes(new DeviceIdCreatorHelper().GetDeviceId(isForceUseUUID, isSupportOaid))));
     }
 }

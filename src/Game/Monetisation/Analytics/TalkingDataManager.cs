@@ -10,19 +10,21 @@ public partial class TalkingDataManager : Singleton<TalkingDataManager>
 
     public static string AppId => AppSettings.Current.Marketing.TalkingDataAppId;
 
+    private static string CountedDevice => DeviceIdCreaterHelper.Instance.GetDeviceId(true);
+
     /// <summary>Made up once for each installation. It is all that a guest logs in with, so nobody else may have it.</summary>
     public string GetDeviceId() =>
         KeyValueStore.GetDeviceId(DeviceIdKey, () => RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", DeviceIdLength));
 
-    public void OpenApp(string stepName) => OnEvent(OnThisPlatform(stepName), new() { ["OpenApp"] = GetDeviceId() });
+    public void OpenApp(string stepName) => OnEvent(OnThisPlatform(stepName), new() { ["OpenApp"] = CountedDevice });
 
     /// <param name="type">1 for Facebook, 2 for Google.</param>
     public void LoginAccount(string info, int type) =>
-        OnEvent(OnThisPlatform(info) + type switch { 1 => "_Facebook", 2 => "_GooglePlay", _ => "" }, new() { ["imme"] = GetDeviceId() });
+        OnEvent(OnThisPlatform(info) + type switch { 1 => "_Facebook", 2 => "_GooglePlay", _ => "" }, new() { ["imme"] = CountedDevice });
 
     public void DoCharge(string info, string? orderId)
     {
-        var values = new Dictionary<string, object> { ["imme"] = GetDeviceId() };
+        var values = new Dictionary<string, object> { ["imme"] = CountedDevice };
         if (!string.IsNullOrEmpty(orderId))
             values["orderId"] = orderId;
         OnEvent(OnThisPlatform(info), values);

@@ -3,6 +3,7 @@ using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
 using Hushery.LocalServices;
 using Newtonsoft.Json.Linq;
+using Trelvan.SDK.Core;
 
 namespace Hushery.Game.Tests.Monetisation.Marketing;
 
@@ -42,7 +43,10 @@ public abstract class MarketingRoad : IDisposable
         // The console shows the log's lines, and no others.
         var written = client.Lines + string.Concat(JournalReader.Newest(int.MaxValue).AsEnumerable()) + string.Concat(Points.AsEnumerable());
         Assert.Contains("SetCustomerUserId", written);
-        foreach (var secret in new[] { Key, GameHttpNet.Instance.TOKEN, GameHttpNet.Instance.UUID, UserDataManager.Instance.Accesskey })
+        foreach (var secret in new[]
+        {
+            Key, GameHttpNet.Instance.TOKEN, GameHttpNet.Instance.UUID, UDIDManager.SharedInstance().GetUDID()!, UserDataManager.Instance.Accesskey,
+        })
             Assert.DoesNotContain(secret, written);
     }
 
