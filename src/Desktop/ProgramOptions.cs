@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Web;
 using Hushery.LocalServices;
 
 namespace Hushery.Desktop;
@@ -53,7 +54,8 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
         ? name
         : throw Wrong($"'{name}' is no name for a device: use letters, digits and \"-\".");
 
-    private static string CheckedLink(string link) => link.Length is > 0 and <= LongestLink && !link.Any(char.IsControl)
+    // Its values are decoded like this before they are logged.
+    private static string CheckedLink(string link) => link.Length is > 0 and <= LongestLink && !HttpUtility.UrlDecode(link).Any(char.IsControl)
         ? link
         : throw Wrong($"A link has 1 to {LongestLink} characters, and no control character." + Usage);
 

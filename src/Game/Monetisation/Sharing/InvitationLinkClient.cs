@@ -57,7 +57,7 @@ public partial class InvitationLinkClient : Component
 
     public void OnRestoreScene(LinkScene scene)
     {
-        if (scene.Parameters?.GetValueOrDefault("invite_code") is string code)
+        if (scene.Parameters?.GetValueOrDefault("invite_code") is string code && !code.Any(char.IsControl))
         {
             InviteCode = code;
             Log.Info("The link has the invitation code " + code);

@@ -78,6 +78,7 @@ public sealed class SharingTests : MarketingTest
     [InlineData("myinhapp://open/?a=1&invite_code=X%2012&invite_code=second", false, "X 12")]
     [InlineData("myinhapp://open/?invite_code=X12", true, "")]
     [InlineData("myinhapp://open/?&=&x", false, "")]
+    [InlineData("myinhapp://open/?invite_code=%1B[2J%0AError", false, "")]
     [InlineData("just \"words\"", false, "")]
     public void TheLaunchLinksCodeIsCaptured(string link, bool hasRealServers, string code)
     {
@@ -114,7 +115,7 @@ public sealed class SharingTests : MarketingTest
     public void OnlyALinkThatIsMissingTooLongOrHasAControlCharacterEndsTheProgram()
     {
         Assert.Equal(2048, ProgramOptions.Parse(["--link", new string('?', 2048)]).Link.Length);
-        foreach (var arguments in (string[][])[["--link"], ["--link", ""], ["--link", "a\u001b[2J"], ["--link", new string('a', 2049)]])
+        foreach (var arguments in (string[][])[["--link"], ["--link", ""], ["--link", "a\u001b[2J"], ["--link", "a?b=%0AError"], ["--link", "a?b=%u001b[2J"], ["--link", new string('a', 2049)]])
         {
             var refusal = Assert.Throws<StartException>(() => ProgramOptions.Parse(arguments));
             Assert.Equal((2, true, false), (refusal.ExitCode, refusal.Message.Contains("--link TEXT"), refusal.Message.Contains('\u001b')));
