@@ -76,15 +76,11 @@ end
 -- "shown" is what the form began with: a field that is as it was changes nothing.
 local function apply(choice, shown)
     local net, start = host.GameHttpNet.Instance, host.UserDataManager.Instance.versionInfo.data
-    local serverBefore = net.GameUrlHead
     setAddresses(choice, start)
     setVersions(choice, start)
 
     if choice.token ~= shown.token then
         net:UseTokenForThisRun(choice.token)
-    elseif net.GameUrlHead ~= serverBefore then
-        -- One server's token never goes to another.
-        net:UseTokenForThisRun("")
     end
     if choice.id ~= shown.id and choice.id ~= "" then
         net.UUID = choice.id

@@ -94,6 +94,35 @@ public sealed class TransportTests : IDisposable
         Assert.Equal(["error", "error", "", ""], client.Services.Requests.Select(sent => sent.Header("trelvanid")));
     }
 
+    [Fact]
+    public void ATokenGoesToNoServerButTheOneThatGaveIt()
+    {
+        var (net, user) = (GameHttpNet.Instance, UserDataManager.Instance);
+        (net.TOKEN, user.Accesskey) = ("token", "key");
+        Assert.Equal(("", "", ""), SentTo(stranger));
+        Assert.Equal((net.UUID, "token", "key"), SentTo(client.Services));
+
+        net.ServerAddress = stranger.Address;
+        Assert.Equal((net.UUID, "", "key"), SentTo(stranger));
+        net.TOKEN = "new";
+        Assert.Equal((net.UUID, "new", "key"), SentTo(stranger));
+        Assert.Equal(("", "", ""), SentTo(client.Services));
+
+        // With the tools of a release a script can try any address.
+        RunKind.Current = new(HasLocalServices: true, IsDebugBuild: false);
+        net.ServerAddress = "https://elsewhere.example";
+        Assert.Equal(stranger.Address, net.GameUrlHead);
+
+        (string, string, string) SentTo(LocalServer server)
+        {
+            var isAnswered = false;
+            UniHttp.Instance.Get(server.Address + Path, (_, _, _) => isAnswered = true, 20, 1, false);
+            client.Until(() => isAnswered);
+            var sent = server.Requests[^1];
+            return (sent.Header("phoneimei"), sent.Header("token"), sent.Header("access-token"));
+        }
+    }
+
     private static int FreePort()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);

@@ -87,7 +87,7 @@ public partial class CLaunchState : GameStateBase
         user.versionInfo = reply;
         user.ResVersion = version + "@" + data.resource_version;
         user.DataTableVersion = version + "@" + data.database_version;
-        GameHttpNet.Instance.ServerAddress = server;
+        GameHttpNet.Instance.FollowServer(server);
         GameHttpNet.Instance.AssetBundleAddress = assets;
         return true;
     }

@@ -4,15 +4,33 @@ using Hushery.Engine;
 public partial class GameHttpNet
 {
     private int mAuditsStatus = 1;
-    private string _serverAddress = "";
+    private string _serverAddress = "", homeAddress = "";
     private string _assetBundleAddress = "";
     private string mGameUrlHead = "";
 
     /// <summary>1 for the primary game host, anything else for the alternate one.</summary>
     public int AuditStatus { get => mAuditsStatus; set => mAuditsStatus = value; }
 
-    /// <summary>The game server that the version reply named; it goes before the settings' hosts.</summary>
-    public string ServerAddress { get => _serverAddress; set => _serverAddress = value; }
+    /// <summary>
+    /// The game server that the version reply named; it goes before the settings' hosts. Whoever sets another one chooses it
+    /// for this run, and it begins without a token.
+    /// </summary>
+    public string ServerAddress
+    {
+        get => _serverAddress;
+        set
+        {
+            if (value == _serverAddress)
+                return;
+            if (DeveloperTools.Allowed && value != homeAddress && ServerSelection.Check(value) is var fault and not AddressFault.None)
+            {
+                Log.Error($"The game server stays as it is: the new address has the fault {fault}.");
+                return;
+            }
+            _serverAddress = value;
+            UseTokenForThisRun("");
+        }
+    }
 
     /// <summary>The resource server that the version reply named.</summary>
     public string AssetBundleAddress { get => _assetBundleAddress; set => _assetBundleAddress = value; }
@@ -27,6 +45,33 @@ public partial class GameHttpNet
                 : AuditStatus == 1 ? settings.Host
                 : settings.AlternateHost;
         }
+    }
+
+    /// <summary>The settings' chat belongs to the settings' game server. One that was chosen is asked for its own.</summary>
+    internal string ChatHost => IsAtHome ? AppSettings.Current.Game.ChatHost : ServerAddress;
+
+    /// <inheritdoc cref="ChatHost"/>
+    internal string ChatEndpoint => IsAtHome ? AppSettings.Current.Game.ChatEndpoint : $"ws{ServerAddress["http".Length..]}/chat";
+
+    private bool IsAtHome => _serverAddress == "" || _serverAddress == homeAddress;
+
+    /// <summary>Whether a request to this address may carry what the player is known by. A token goes to no server but the one that gave it.</summary>
+    internal bool IsOwnServer(string address)
+    {
+        var settings = AppSettings.Current.Game;
+        return IsAt(GameUrlHead) || IsAtHome && (IsAt(settings.Host) || IsAt(settings.AlternateHost) || IsAt(settings.ChatHost));
+
+        bool IsAt(string server) =>
+            Uri.TryCreate(server, UriKind.Absolute, out var own) && Uri.TryCreate(address, UriKind.Absolute, out var asked) && RawAddress.SameOrigin(own, asked);
+    }
+
+    /// <summary>Takes the address that the game server gives of itself.</summary>
+    internal void FollowServer(string address)
+    {
+        if (IsAtHome)
+            homeAddress = _serverAddress = address;
+        else
+            ServerAddress = address;
     }
 
     /// <summary>Where resources lie, with a slash at the end; empty when no place is known.</summary>

@@ -97,7 +97,7 @@ public partial class GameHttpNet
     public void GetGameFunState(EventHandler? callback) => GetText("api_getdisjunctor", callback, ("platform", Android));
 
     public void GetUserSocketInfo(EventHandler? callback) =>
-        Post(AppSettings.Current.Game.ChatHost + "/api_getusersocker", [], Text(callback), isFullUrl: true);
+        Post(ChatHost + "/api_getusersocker", [], Text(callback), isFullUrl: true);
 
     /// <summary>A reply without a token leaves the old one.</summary>
     internal void TakeToken(string? token)

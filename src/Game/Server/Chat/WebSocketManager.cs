@@ -26,7 +26,7 @@ public class WebSocketManager : CMonoSingleton<WebSocketManager>
         if (Chatter is not { } chatter)
             return;
 
-        var endpoint = AppSettings.Current.Game.ChatEndpoint;
+        var endpoint = GameHttpNet.Instance.ChatEndpoint;
         if (endpoint.Length == 0)
         {
             Log.Warning("There is no chat: the setting game.chatEndpoint is empty.");

@@ -66,7 +66,7 @@ public partial class UniHttp : Singleton<UniHttp>
 
     private static void Send(HttpObject httpObject, string way)
     {
-        SetCommonHeaders(httpObject.Headers);
+        SetCommonHeaders(httpObject);
         httpObject.tryCount = 0;
         httpObject.isMask = true;
         if (httpObject.isShowLoadUI && UINetLoadingMgr.HasInstance)
@@ -74,15 +74,16 @@ public partial class UniHttp : Singleton<UniHttp>
         StartAttempt(httpObject, way);
     }
 
-    private static void SetCommonHeaders(OrderedDictionary<string, string?> headers)
+    private static void SetCommonHeaders(HttpObject httpObject)
     {
-        var net = GameHttpNet.Instance;
-        var user = UserDataManager.Instance;
-        headers["phoneimei"] = net.UUID;
-        headers["token"] = net.SentToken;
+        var (net, user, headers) = (GameHttpNet.Instance, UserDataManager.Instance, httpObject.Headers);
+        // With any of the three one can play as this player.
+        var isOwn = net.IsOwnServer(httpObject.url);
+        headers["phoneimei"] = isOwn ? net.UUID : "";
+        headers["token"] = isOwn ? net.SentToken : "";
         headers["lang"] = net.LANG;
         headers["version"] = SdkMgr.Instance.GameVersion;
-        headers["access-token"] = user.Accesskey;
+        headers["access-token"] = isOwn ? user.Accesskey : "";
         headers["system-type"] = net.SYSTEMTYPE.ToString(CultureInfo.InvariantCulture);
         headers["trelvanid"] = user.Trelvanid;
     }

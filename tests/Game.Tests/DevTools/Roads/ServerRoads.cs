@@ -39,6 +39,9 @@ public class ServerRoads : ToolRoad
         var secondToken = Net.TOKEN;
         Assert.NotEqual("", secondToken);
         UserDataManager.Instance.SaveLoginInfo();
+        Client.Press("Me");
+        Client.TapRow("Test chat");
+        Client.Until(() => second.Requests.Any(request => request.Path == "/chat"));
         StartToTheEnd();
         Assert.Equal(oldToken, Client.Services.Requests.First(request => request.Path == "/api_login").Header("token"));
         Assert.DoesNotContain(Client.Services.Requests, request => request.Header("token") == secondToken);

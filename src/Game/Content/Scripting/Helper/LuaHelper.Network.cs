@@ -7,7 +7,7 @@ public static partial class LuaHelper
     {
         // The token must not follow a redirect to another server.
         var request = new HttpRequest("POST", url) { Body = form.Encode(), ContentType = form.ContentType, Redirects = RedirectPolicy.SameOrigin };
-        request.SetHeader("token", GameHttpNet.Instance.TOKEN);
+        request.SetHeader("token", GameHttpNet.Instance.IsOwnServer(url) ? GameHttpNet.Instance.TOKEN : "");
         return HttpTransport.Shared.Send(request, callback);
     }
 
