@@ -37,4 +37,19 @@ public class CatalogueTests() : GameServerTest(isOnDisk: true)
         await Ann.Open(1);
         Assert.Equal((1, 1), Ann.Props);
     }
+
+    [Theory]
+    [InlineData("\"chaptercount\":4", "\"chaptercount\":\"four\"")]
+    [InlineData("\"chapteropen\":3", "\"chapteropen\":[3]")]
+    [InlineData("\"payamount\":\"2\"", "\"payamount\":\"?\"")]
+    [InlineData("\"dialog_version\":", "\"dialog_version\":9999999999")]
+    [InlineData("\"id\":7", "\"id\":\"seven\"")]
+    public async Task AWronglyTypedValueCostsItsBookOnly(string sound, string odd)
+    {
+        await Restart(() => Library.ServeRows(sound, odd));
+
+        Assert.Equal(8, Assert.Single((await Ann.Do("GET api_getAllBook"))["book_list"]!)["id"]);
+        await Ann.IsRefused(202, "GET api_getBookVersion&book_id=7");
+        Assert.Contains("left out", Assert.Single(Log));
+    }
 }

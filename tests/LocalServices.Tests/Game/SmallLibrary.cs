@@ -66,8 +66,12 @@ internal sealed class SmallLibrary : IDisposable
     public void ServeChapter(int chapter, string lines)
     {
         Serve($"resources/dialog/7/{chapter}.json.gz", lines);
-        Serve(Archive, Rows.Replace("DIALOGUE", $"{++chaptersServed}"));
+        ServeRows();
     }
+
+    /// <summary>The archive, with a text in it replaced.</summary>
+    public void ServeRows(string old = "DIALOGUE", string changed = "DIALOGUE") =>
+        Serve(Archive, Rows.Replace(old, changed).Replace("DIALOGUE", $"{++chaptersServed}"));
 
     public void WriteServerFile(string name, string text) => File.WriteAllText(Path.Combine(ServerFolder, name), text);
 

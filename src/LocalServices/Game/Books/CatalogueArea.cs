@@ -51,7 +51,7 @@ public sealed class CatalogueArea : ServiceArea
 
     private OrderedDictionary<int, Book>? ReadArchive() =>
         Versions.Archive is { Length: > 0 } path && tree.Read<JObject>(path) is { } archive
-            ? new(LocalServices.Book.AllIn(archive, tree).Select(book => KeyValuePair.Create(book.Id, book)))
+            ? new(LocalServices.Book.AllIn(archive, tree, fault => Services.Log($"Local services: {path}: {fault}")).DistinctBy(book => book.Id).Select(book => KeyValuePair.Create(book.Id, book)))
             : null;
 
     private object Version()
@@ -75,11 +75,11 @@ public sealed class CatalogueArea : ServiceArea
         var list = Books.Values.Select(book => new
         {
             id = book.Id,
-            chaptercount = (int?)book.Row["chaptercount"] ?? 0,
+            chaptercount = book.ChapterCount,
             chapteropen = book.Released,
             // The client fetches the pictures of a book without a version again and again.
-            version = (served.Books.GetValueOrDefault(book.Id) ?? (string?)book.Row["version"]) is { Length: > 0 } own ? own : "1",
-            tag = (string?)book.Row["search_type"] ?? "",
+            version = (served.Books.GetValueOrDefault(book.Id) ?? book.Version) is { Length: > 0 } own ? own : "1",
+            tag = book.Tag,
         });
         return new { book_list = list.ToArray() };
     }
@@ -88,22 +88,19 @@ public sealed class CatalogueArea : ServiceArea
     private object BookVersion(ServiceCall call)
     {
         var book = Book(call.Number("book_id"));
-        var info = book.RowsOf("version").FirstOrDefault() ?? new JObject { ["book_id"] = book.Id };
         var reply = new Dictionary<string, object>
         {
-            ["info"] = info,
-            ["dialog_version"] = new { key = "", version = Of("dialog_version"), zip = "", path = Services.Address + "/resources/dialog" },
+            ["info"] = book.Info,
+            ["dialog_version"] = new { key = "", version = book.DialogueVersion, zip = "", path = Services.Address + "/resources/dialog" },
         };
         Offer("book_version", book.Row);
         foreach (var list in VersionedLists)
             Offer(list + "_version", book.RowsOf(list));
         return reply;
 
-        int Of(string key) => (int?)info[key] ?? 0;
-
         void Offer(string key, object part)
         {
-            if (call.Text(key) != $"{Of(key)}")
+            if (call.Text(key) != $"{book.VersionOf(key)}")
                 reply[key] = part;
         }
     }

@@ -93,7 +93,7 @@ public sealed partial class ReadingArea : ServiceArea
         current_chapter = progress.CurrentChapter(book),
         finish_max_chapter = progress.Finished,
         cost_max_chapter = progress.Opened,
-        read_count = ((int?)book.Row["read_count"] ?? 0)
+        read_count = book.ReadCount
             + Db.ExecuteScalar<int>("SELECT count(*) FROM progress WHERE book = @Book AND opened > 0", progress),
         isfav = progress.IsFavourite ? 1 : 0,
         book_comment_count = Area<CommentArea>().Count(progress.Player, book.Id),
