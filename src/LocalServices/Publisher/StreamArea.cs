@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -12,7 +13,10 @@ public sealed class StreamArea : ServiceArea
     private const string PutRecords = "Kinesis_20131202.PutRecords";
     private const int MostRecords = 500;
 
-    private readonly Lock gate = new();
+    // As much as a device keeps while it can't send.
+    private const int MostBytes = 16 << 20;
+
+    private readonly ConcurrentDictionary<string, LineJournal> journals = [];
 
     internal StreamArea(ServiceContext services)
         : base(services)
@@ -29,11 +33,7 @@ public sealed class StreamArea : ServiceArea
     public Func<string, bool>? Refuses { get; set; }
 
     /// <summary>What a stream has taken, oldest first.</summary>
-    public IReadOnlyList<string> Records(string stream)
-    {
-        lock (gate)
-            return File.Exists(FileOf(stream)) ? File.ReadAllLines(FileOf(stream)) : [];
-    }
+    public IReadOnlyList<string> Records(string stream) => JournalOf(stream).Lines;
 
     internal override void Register(Routes routes) => routes.Slow("POST", "/", Put);
 
@@ -60,7 +60,8 @@ public sealed class StreamArea : ServiceArea
 
     private StreamAccess AccessNamed(string name) => new(Area<KeyArea>().Derived(name + " id")[..20], Area<KeyArea>().Derived(name + " secret"));
 
-    private string FileOf(string stream) => Path.Combine(Services.Folder.Inner("events"), stream + ".jsonl");
+    private LineJournal JournalOf(string stream) =>
+        journals.GetOrAdd(stream, _ => new(Path.Combine(Services.Folder.Inner("events"), stream + ".jsonl"), MostBytes));
 
     private ServiceReply Put(ServiceCall call)
     {
@@ -74,13 +75,7 @@ public sealed class StreamArea : ServiceArea
 
         var records = batch.Records!.Select(entry => Encoding.UTF8.GetString(entry!.Data!).ReplaceLineEndings(" "))
             .Select(text => (Text: text, IsRefused: Refuses?.Invoke(text) == true)).ToList();
-        lock (gate)
-        {
-            // Records name the device, whose id lets a guest in.
-            using var file = new StreamWriter(PrivateFile.Open(FileOf(batch.StreamName), FileMode.Append));
-            foreach (var record in records.Where(record => !record.IsRefused))
-                file.WriteLine(record.Text);
-        }
+        JournalOf(batch.StreamName).Append(records.Where(record => !record.IsRefused).Select(record => record.Text));
         return ServiceReply.Json(new
         {
             FailedRecordCount = records.Count(record => record.IsRefused),

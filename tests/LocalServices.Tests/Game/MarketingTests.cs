@@ -48,6 +48,20 @@ public class MarketingTests() : GameServerTest(isOnDisk: true)
     }
 
     [Fact]
+    public async Task AFullFileOfPointsMakesRoomForTheNext()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "events")).FullName;
+        foreach (var filling in new[] { 'a', 'b' })
+        {
+            File.WriteAllText(Path.Combine(folder, "points.jsonl"), new string(filling, 1 << 20));
+            await Ann.Do("POST api_log?event_name=new");
+            Assert.Single(File.ReadLines(Path.Combine(folder, "points.jsonl")));
+            Assert.Equal(new string(filling, 1 << 20), File.ReadAllText(Path.Combine(folder, "points-old.jsonl")));
+        }
+        Assert.Equal(2, Directory.GetFiles(folder).Length);
+    }
+
+    [Fact]
     public async Task OnlyAPlayersFirstCodeIsKeptAndNothingIsPaid()
     {
         var bob = await LogIn("bob", hasAccount: true);
