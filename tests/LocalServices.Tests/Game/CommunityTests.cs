@@ -51,14 +51,18 @@ public class CommunityTests() : GameServerTest(isOnDisk: true)
     [Fact]
     public async Task WhatHasNoPlaceOrNoFitTextIsRefused()
     {
-        await Ann.Do(Floating(string.Concat(Enumerable.Repeat("🙂", 200))));
-        await Ann.IsRefused(400, Floating(new string('x', 201)));
+        await Ann.Do(Floating(string.Concat(Enumerable.Repeat("🙂", 60))));
+        await Ann.IsRefused(400, Floating(new string('x', 61)));
+        await Ann.Do(Commenting(new string('x', 200), chapter: 1));
+        await Ann.IsRefused(400, Commenting(new string('x', 201), chapter: 1));
         await Ann.IsRefused(400, Commenting(" \n", chapter: 1));
+        await Ann.IsRefused(400, Commenting("a\nb", chapter: 1));
+        await Ann.IsRefused(400, Floating("a\u001b[2J"));
         await Ann.IsRefused(400, LivePage(0));
         await Ann.IsRefused(400, "POST api_addBookPhiz?bookid=7&dialogid=3&option=5");
         await Ann.IsRefused(202, "POST api_addBookPhiz?bookid=7&dialogid=9&option=1");
         await Ann.IsRefused(202, Commenting("Hello", chapter: 9));
-        await Ann.IsRefused(202, "POST api_setcommentpraise?com_type=2&com_reply=1&com_value=1");
+        await Ann.IsRefused(202, "POST api_setcommentpraise?com_type=2&com_reply=1&com_value=9");
     }
 
     [Fact]

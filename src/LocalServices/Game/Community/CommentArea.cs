@@ -75,7 +75,7 @@ internal sealed class CommentArea(ServiceContext services) : ServiceArea(service
     {
         CheckKind(call);
         var (book, chapter) = PlaceOf(call);
-        if (Add(book, chapter, Author.Of(player), Author.TextOf(call)))
+        if (Add(book, chapter, Author.Of(player), Author.TextOf(call, Author.LongestComment)))
             Area<Deeds>().Note(player.Id, Deed.Comment);
         return null;
     }

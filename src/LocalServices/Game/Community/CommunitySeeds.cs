@@ -20,7 +20,7 @@ internal sealed class CommunitySeeds(ServiceContext services) : ServiceArea(serv
                 Complain(seeds.Book, "is not in the catalogue");
                 continue;
             }
-            foreach (var seed in Sound(book, seeds.Comments))
+            foreach (var seed in Sound(book, seeds.Comments, Author.LongestComment))
             {
                 if (seed.Chapter == 0 || book.FindChapter(seed.Chapter) != null)
                     comments.Add((book.Id, seed.Chapter, seed.Author, seed.Text, seed.Praise));
@@ -31,7 +31,7 @@ internal sealed class CommunitySeeds(ServiceContext services) : ServiceArea(serv
             {
                 if (Resolve(book, onLine) is not { } line)
                     continue;
-                live.AddRange(Sound(book, onLine.Live).Select(seed => (book.Id, line, seed.Author, seed.Text)));
+                live.AddRange(Sound(book, onLine.Live, Author.LongestLiveComment).Select(seed => (book.Id, line, seed.Author, seed.Text)));
                 if (onLine.Emoji is { Length: ReactionArea.Emoji } counts && counts.Min() >= 0)
                     Area<ReactionArea>().Seeded[(book.Id, line)] = counts;
                 else if (onLine.Emoji != null)
@@ -52,11 +52,11 @@ internal sealed class CommunitySeeds(ServiceContext services) : ServiceArea(serv
         return null;
     }
 
-    private IEnumerable<TextSeed> Sound(Book book, TextSeed?[]? seeds)
+    private IEnumerable<TextSeed> Sound(Book book, TextSeed?[]? seeds, int longest)
     {
         foreach (var seed in seeds ?? [])
         {
-            if (seed is { Name.Length: > 0, Face: >= 1 and <= 3, Praise: >= 0, Text: not null } && Author.MayPost(seed.Text))
+            if (seed is { Name.Length: > 0, Face: >= 1 and <= 3, Praise: >= 0, Text: not null } && Author.MayPost(seed.Text, longest))
                 yield return seed;
             else
                 Complain(book.Id, $"has a text of \"{seed?.Name}\" that lacks a name, a face of 1 to 3 or a fit length");

@@ -43,7 +43,7 @@ internal sealed class LiveCommentArea(ServiceContext services) : ServiceArea(ser
     private object? Post(ServiceCall call, Player player)
     {
         var (book, line) = Area<CatalogueArea>().LineOf(call, "book_id", "dialog_id");
-        if (Add(book, line, Author.Of(player), Author.TextOf(call)))
+        if (Add(book, line, Author.Of(player), Author.TextOf(call, Author.LongestLiveComment)))
             Area<Deeds>().Note(player.Id, Deed.Comment);
         return null;
     }
