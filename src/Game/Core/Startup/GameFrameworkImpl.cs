@@ -57,7 +57,7 @@ public partial class GameFrameworkImpl : GameFramework
         Create<PurchaseRecordManager>();
         Create<BookReadingWrapper>();
 
-        Try("analytics account", () => TalkingDataManager.Instance.SetAccountId(GameHttpNet.Instance.UUID));
+        Try("analytics account", () => TalkingDataManager.Instance.SetAccountId(DeviceIdCreaterHelper.Instance.GetDeviceId(true)));
         Dispatcher.addEventListener<TrelvanAppConf, TrelvanEasternStandardTime?>(EventEnum.AppConfComplete, onAppConfComplete);
         Dispatcher.addEventListener<TrelvanAppConf?, TrelvanEasternStandardTime?>(EventEnum.AppConfFail, onAppConfFail);
         Log.Info("GameFrameworkImpl Trelvan初始化 curtime：" + DateUtil.getCurrentDateTime());
