@@ -61,7 +61,7 @@ internal sealed class Protection
         }
     }
 
-    // Key files are read, or made, at the first use.
+    // Key files are read, or made, at the first use. Outside Windows they lie in clear, so the folder has to keep others out.
     private static IDataProtector Prove(string folder)
     {
         var proved = DataProtectionProvider.Create(Files.CreatePrivateFolder(folder), keys =>
