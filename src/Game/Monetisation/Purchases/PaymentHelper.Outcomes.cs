@@ -65,24 +65,40 @@ public static partial class PaymentHelper
     public class OnLoadPaymentItemsCacheOrServerListener(Action<TrelvanError, List<TrelvanGameItem>?>? onPaymentItemsLoadFinished)
         : OnLoadPaymentItemsListener(cached => onPaymentItemsLoadFinished?.Invoke(TrelvanError.NoneError(), cached), onPaymentItemsLoadFinished);
 
-    private sealed class OnPurchaseListener : TrelvanPurchaseListener
+    /// <summary>Waits for the purchase module. Each callback may be left out.</summary>
+    public class OnInitPaymentListener
     {
-        void TrelvanPurchaseListener.OnTrelvanPurchaseStartingFinished(TrelvanError error, TrelvanPurchaseRestrictionRuleImposedOn? rule) =>
-            OnTrelvanPurchaseStartingFinished(error, rule);
+        public Action? onSuccess;
+        public Action<TrelvanError>? onFailed;
+    }
 
-        void TrelvanPurchaseListener.OnTrelvanSubscriptionShouldMakeRecurringPaymentsInstead(TrelvanGameItem? item) =>
-            OnTrelvanSubscriptionShouldMakeRecurringPaymentsInstead(item);
+    /// <summary>Hears the purchase module. Each callback may be left out.</summary>
+    public class OnPurchaseListener(
+        Action<TrelvanError, TrelvanPurchaseFailureType, TrelvanIAPPurchase?>? onFailed,
+        Action<TrelvanError, TrelvanIAPPurchase, TrelvanPurchaseResult?>? onFinished,
+        Action<TrelvanError, TrelvanPurchaseRestrictionRuleImposedOn?>? onStartingFinished,
+        Action<TrelvanGameItem?>? onSubscriptionFailed) : TrelvanPurchaseListener
+    {
+        public Action<TrelvanError, TrelvanPurchaseFailureType, TrelvanIAPPurchase?>? onTrelvanPurchaseFailed = onFailed;
+        public Action<TrelvanError>? onTrelvanPurchaseFailedDueToThePendingPurchaseOfTheSameItem;
+        public Action<TrelvanError, TrelvanIAPPurchase, TrelvanPurchaseResult?>? onTrelvanPurchaseFinished = onFinished;
+        public Action<TrelvanError, TrelvanPurchaseRestrictionRuleImposedOn?>? onTrelvanPurchaseStartingFinished = onStartingFinished;
+        public Action<TrelvanGameItem?>? onTrelvanSubscriptionFailed = onSubscriptionFailed;
 
-        void TrelvanPurchaseListener.OnTrelvanPurchaseFinished(
+        public void OnTrelvanPurchaseStartingFinished(TrelvanError error, TrelvanPurchaseRestrictionRuleImposedOn? rule) =>
+            onTrelvanPurchaseStartingFinished?.Invoke(error, rule);
+
+        public void OnTrelvanSubscriptionShouldMakeRecurringPaymentsInstead(TrelvanGameItem? item) => onTrelvanSubscriptionFailed?.Invoke(item);
+
+        public void OnTrelvanPurchaseFinished(
             TrelvanError error, TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase purchase, TrelvanPurchaseResult? result) =>
-            OnTrelvanPurchaseFinished(error, purchase, result);
+            onTrelvanPurchaseFinished?.Invoke(error, purchase, result);
 
-        void TrelvanPurchaseListener.OnTrelvanPurchaseFailed(
+        public void OnTrelvanPurchaseFailed(
             TrelvanError error, TrelvanIAPTransactionHandleType handleType, TrelvanPurchaseFailureType failureType, TrelvanIAPPurchase? purchase) =>
-            OnTrelvanPurchaseFailed(error, failureType, purchase);
+            onTrelvanPurchaseFailed?.Invoke(error, failureType, purchase);
 
-        // The running purchase lowers the wait only once, and this request has raised it a second time.
-        void TrelvanPurchaseListener.OnTrelvanPurchaseFailedDueToThePendingPurchaseOfTheSameItem(TrelvanError error, TrelvanGameItem item) =>
-            UINetLoadingMgr.Instance.Close2();
+        public void OnTrelvanPurchaseFailedDueToThePendingPurchaseOfTheSameItem(TrelvanError error, TrelvanGameItem item) =>
+            onTrelvanPurchaseFailedDueToThePendingPurchaseOfTheSameItem?.Invoke(error);
     }
 }

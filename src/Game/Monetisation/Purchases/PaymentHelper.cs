@@ -39,8 +39,14 @@ public static partial class PaymentHelper
     public static void InitPayment(TrelvanOnPreparedDelegate? onPrepared, OnPayOrSubscribeToListener? listener)
     {
         sOnPayOrSubscribeToListener = listener;
+        var purchaseListener = new OnPurchaseListener(
+            OnTrelvanPurchaseFailed, OnTrelvanPurchaseFinished, OnTrelvanPurchaseStartingFinished, OnTrelvanSubscriptionShouldMakeRecurringPaymentsInstead)
+        {
+            // The running purchase lowers the wait only once, and this request has raised it a second time.
+            onTrelvanPurchaseFailedDueToThePendingPurchaseOfTheSameItem = _ => UINetLoadingMgr.Instance.Close2(),
+        };
         var sdk = DrovikInstance.Get();
-        sdk.PrepareInAppPurchase(new OnPurchaseListener(), error =>
+        sdk.PrepareInAppPurchase(purchaseListener, error =>
         {
             try
             {

@@ -47,7 +47,7 @@ public partial class SdkMgr
         var url = $"{GameHttpNet.Instance.GameUrlHead}/api_queryOrder&order_id={Uri.EscapeDataString(orderId)}&book_id={KeyPassBookId}";
         var asker = UserDataManager.Instance.Trelvanid;
         Log.Info($"[{getSendSeq()}] {url}");
-        UniHttp.Instance.Get(url, (request, _, reply) =>
+        UniHttp.Instance.Get(url, (request, status, reply) =>
         {
             if (request.isMask)
             {
@@ -56,7 +56,7 @@ public partial class SdkMgr
             }
             Log.Info("----api_queryOrder---->" + reply);
             // The totals of a player who has left are not those of the next.
-            if (!IsSuccess(reply) || asker != UserDataManager.Instance.Trelvanid)
+            if (status != 200 || !IsSuccess(reply) || asker != UserDataManager.Instance.Trelvanid)
                 return;
 
             UINetLoadingMgr.Instance.Close2();

@@ -56,12 +56,11 @@ public sealed class TrelvanInAppPurchase : AbstractBaseModule
         return loadingManager.LoadItems(listener);
     }
 
-    /// <param name="restriction">No store reads it.</param>
-    public void Pay(TrelvanGameItem item, TrelvanPurchaseRestriction? restriction, TrelvanPaymentPayload? payload) => client.Pay(item, payload);
+    public void Pay(TrelvanGameItem item, TrelvanPurchaseRestriction? restriction, TrelvanPaymentPayload? payload) =>
+        client.Pay(item, restriction, payload);
 
-    /// <inheritdoc cref="Pay"/>
     public void SubscribeTo(TrelvanGameItem item, TrelvanPurchaseRestriction? restriction, TrelvanPaymentPayload? payload) =>
-        client.SubscribeTo(item, payload);
+        client.SubscribeTo(item, restriction, payload);
 
     /// <summary>Bits of <see cref="TrelvanPaymentPurchaseLimitation"/>.</summary>
     public int GetPurchaseLimit() => loadingManager?.GetPurchaseLimit() ?? 0;

@@ -1,5 +1,6 @@
 using Hushery.Engine;
 using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Modules.Compliance;
 
 namespace Trelvan.SDK.Modules.Payment;
 
@@ -18,7 +19,8 @@ public sealed partial class TrelvanInAppPurchaseClient
     /// <summary>The id of the product that is being bought. Any outcome clears it.</summary>
     private string? itemInProgress;
 
-    public void Pay(TrelvanGameItem item, TrelvanPaymentPayload? gamePayload)
+    /// <param name="restriction">No store reads it.</param>
+    public void Pay(TrelvanGameItem item, TrelvanPurchaseRestriction? restriction, TrelvanPaymentPayload? gamePayload)
     {
         if (!Begin(item, gamePayload)) return;
         var id = item.GetId();
@@ -29,7 +31,8 @@ public sealed partial class TrelvanInAppPurchaseClient
         else PayOrSubscribe(id, isSubscription: false);
     }
 
-    public void SubscribeTo(TrelvanGameItem item, TrelvanPaymentPayload? gamePayload)
+    /// <inheritdoc cref="Pay"/>
+    public void SubscribeTo(TrelvanGameItem item, TrelvanPurchaseRestriction? restriction, TrelvanPaymentPayload? gamePayload)
     {
         if (!Begin(item, gamePayload)) return;
         var id = item.GetId();
@@ -110,11 +113,12 @@ public sealed partial class TrelvanInAppPurchaseClient
             OpenStore("");
             return;
         }
-        new PaymentService(configuration).GetSamsungOrdersSerialNumber(account, id, developerPayload, (error, orderNumber, _, _) =>
-        {
-            if (error.IsOccurred()) FailAtStore(TrelvanError.Instantiated(PaymentErrors.NoOrderNumber, PaymentErrors.Client, FlowNotStarted));
-            else if (!isFinalised) OpenStore(orderNumber);
-        });
+        new PaymentService(configuration).GetSamsungOrdersSerialNumber(
+            account, id, gamePayload?.GetCharId(), gamePayload?.GetServerId() ?? 0, developerPayload, (error, orderNumber, _, _) =>
+            {
+                if (error.IsOccurred()) FailAtStore(TrelvanError.Instantiated(PaymentErrors.NoOrderNumber, PaymentErrors.Client, FlowNotStarted));
+                else if (!isFinalised) OpenStore(orderNumber);
+            });
 
         void OpenStore(string orderNumber)
         {

@@ -5,7 +5,9 @@ using static Trelvan.SDK.Modules.Payment.TrelvanPaymentDeliveryState;
 
 namespace Trelvan.SDK.Modules.Payment;
 
-public delegate void InAppItemNotifyFinished(bool isSuccess, TrelvanPaymentDeliveryState state, TrelvanIAPPurchase purchase);
+public delegate void GooglePlaySubmitFinishedDelegate(bool isSuccess, TrelvanPaymentDeliveryState state, TrelvanIAPPurchase purchase);
+
+public delegate void AppleSubmitFinishedDelegate(bool isSuccess, TrelvanPaymentDeliveryState state, TrelvanIAPPurchase purchase);
 
 /// <summary>Delivers the receipts of consumables. The gateway checks them and credits the account.</summary>
 public sealed class PurchaseGatewayService(TrelvanConfiguration configuration)
@@ -25,7 +27,7 @@ public sealed class PurchaseGatewayService(TrelvanConfiguration configuration)
 
     /// <summary>For every store but Apple's.</summary>
     public void SubmitForGooglePlay(TrelvanPaymentType type, TrelvanIAPPurchase purchase, string gameId, string trelvanId, string serverId,
-        string? chaId, string payload, InAppItemNotifyFinished? done)
+        string? chaId, string payload, GooglePlaySubmitFinishedDelegate? done)
     {
         Note(purchase, trelvanId, serverId, chaId);
         var (receipt, signature) = (purchase.GetOriginalJson() ?? "", purchase.GetSignature() ?? "");
@@ -62,19 +64,19 @@ public sealed class PurchaseGatewayService(TrelvanConfiguration configuration)
     }
 
     public void SubmitForApple(
-        TrelvanIAPPurchase purchase, string gameId, string trelvanId, string serverId, string? chaId, string payload, InAppItemNotifyFinished? done)
+        TrelvanIAPPurchase purchase, string gameId, string trelvanId, string serverId, string? chaId, string payload, AppleSubmitFinishedDelegate? done)
     {
         Note(purchase, trelvanId, serverId, chaId);
         gateway.Post(GetAppleSubmitApi(), Platform.IOS,
             new() { ["trelvanid"] = trelvanId, ["game_id"] = gameId, ["transaction_id"] = purchase.GetOrderId() ?? "" },
             new() { ["receipt_data"] = purchase.GetOriginalJson() ?? "", ["payload"] = payload },
-            new Reply(purchase, done, code => code switch { "0" => RequestAck, "-98" => Processing, _ => Delivered }));
+            new Reply(purchase, done == null ? null : done.Invoke, code => code switch { "0" => RequestAck, "-98" => Processing, _ => Delivered }));
     }
 
     private static void Note(TrelvanIAPPurchase purchase, string trelvanId, string serverId, string? chaId) =>
         UniformLogger.Info(Tag, $"u_id:{trelvanId} orderId:{purchase.GetOrderId()} mSku:{purchase.GetSku()} server_id:{serverId} cha_id:{chaId}");
 
-    private sealed class Reply(TrelvanIAPPurchase purchase, InAppItemNotifyFinished? done, Func<string?, TrelvanPaymentDeliveryState> stateOf)
+    private sealed class Reply(TrelvanIAPPurchase purchase, GooglePlaySubmitFinishedDelegate? done, Func<string?, TrelvanPaymentDeliveryState> stateOf)
         : IServiceRequestFinishListener
     {
         public void OnFinished(TrelvanError error, string? rawResponse)

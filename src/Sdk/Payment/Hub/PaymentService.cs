@@ -45,15 +45,21 @@ public sealed class PaymentService
             done?.Invoke(outcome, inApp, subs);
         });
 
-    public void RequestLimitState(string trelvanId, int pcId, bool isAntiAddictionEnabled, double antiAddictionAmount, TrelvanPaymentLimitStateDelegate? done) =>
-        RequestLimitStateInternal(trelvanId, pcId, isAntiAddictionEnabled, false, antiAddictionAmount, (error, _, text) =>
+    /// <param name="gameId">Not sent.</param>
+    /// <param name="useStandby">Not used: the service client finds a standby host by itself.</param>
+    public void RequestLimitState(
+        string trelvanId, string gameId, int pcId, bool isAntiAddictionEnabled, double antiAddictionAmount, bool useStandby,
+        TrelvanPaymentLimitStateDelegate? done) =>
+        RequestLimitStateInternal(trelvanId, gameId, pcId, isAntiAddictionEnabled, false, antiAddictionAmount, useStandby, (error, _, text) =>
         {
             var (outcome, limits) = HubReplies.Limits(error, text);
             done?.Invoke(outcome, limits);
         });
 
+    /// <inheritdoc cref="RequestLimitState"/>
     public void RequestLimitStateInternal(
-        string trelvanId, int pcId, bool isAntiAddictionEnabled, bool hasTimeRange, double antiAddictionAmount, GeneralRequestDelegate done)
+        string trelvanId, string gameId, int pcId, bool isAntiAddictionEnabled, bool hasTimeRange, double antiAddictionAmount, bool useStandby,
+        GeneralRequestDelegate done)
     {
         var query = new Dictionary<string, string>
         {
@@ -66,7 +72,9 @@ public sealed class PaymentService
         service.GetRequest("/pay/hub/get_user_limit", query, LimitTimeout, LimitTimeout, new DeviceInfoHeaderDelegate(Platform.Android, true, UDID), done);
     }
 
-    public void GetSamsungOrdersSerialNumber(string trelvanId, string itemId, string payload, PaymentOrdersNoDelegate? done) =>
+    /// <param name="charId">Sent only within the payload, like the server's.</param>
+    public void GetSamsungOrdersSerialNumber(
+        string trelvanId, string itemId, string? charId, int serverId, string payload, PaymentOrdersNoDelegate? done) =>
         CreateService(shouldRetry: true).PostRequest(
             "/pay/gateway/samsung/app/create",
             new() { ["game_id"] = configuration.GameId, ["trelvanid"] = trelvanId, ["item_id"] = itemId },

@@ -18,7 +18,7 @@ public sealed class IAPTransactionScheduler(TrelvanConfiguration configuration, 
     private readonly IAPPurchaseProcessTask task = new(configuration, paymentType);
     private TrelvanIAPPurchase? committing;
     private Timer? timer;
-    private bool isStopped;
+    private bool isBusy, isStopped;
 
     public IAPTransactionStateListener? Listener { get; set; }
 
@@ -37,9 +37,17 @@ public sealed class IAPTransactionScheduler(TrelvanConfiguration configuration, 
     /// <summary>Starts the ticks. Once stopped, it stays stopped.</summary>
     public void Schedule()
     {
-        if (isStopped) UniformLogger.Info(Tag, "The queue is stopped.");
-        else (timer ??= new Timer(configuration.MainThreadHost)).Schedule(this, PeriodSeconds);
+        if (isStopped)
+        {
+            UniformLogger.Info(Tag, "The queue is stopped.");
+            return;
+        }
+        timer ??= new Timer(configuration.MainThreadHost);
+        StartTimer(PeriodSeconds);
     }
+
+    /// <summary>Ticks at once, and then whenever this many seconds have passed.</summary>
+    public void StartTimer(int delay) => timer?.Schedule(this, delay);
 
     /// <summary>Of one product, one order waits at a time.</summary>
     public void AddPurchase(TrelvanIAPPurchase purchase)
@@ -52,6 +60,16 @@ public sealed class IAPTransactionScheduler(TrelvanConfiguration configuration, 
         bool IsSameProduct(TrelvanIAPPurchase? other) => other != null && other.GetSku() == purchase.GetSku();
     }
 
+    public void ProcessTransaction(TrelvanIAPPurchase? purchase)
+    {
+        if (purchase != null) AddPurchase(purchase);
+    }
+
+    public void ProcessTransactions(IEnumerable<TrelvanIAPPurchase?> purchases)
+    {
+        foreach (var purchase in purchases) ProcessTransaction(purchase);
+    }
+
     public List<TrelvanIAPPurchase> GetBeConsumePurchases() => Waiting.ConvertAll(purchase => new TrelvanIAPPurchase(purchase));
 
     /// <summary>One tick: takes the head of the queue, unless a commit is still under way.</summary>
@@ -59,15 +77,25 @@ public sealed class IAPTransactionScheduler(TrelvanConfiguration configuration, 
     {
         if (Waiting.Count == 0) return;
         UniformLogger.Info(Tag, "toBeConsumePurchases.size() > 0: " + string.Join(", ", queue.Select(purchase => purchase.GetSku())));
-        if (committing != null) return;
+        if (isBusy) return;
 
-        var next = queue[0];
+        FlagStartConsume();
+        committing = queue[0];
         queue.RemoveAt(0);
-        // The store lists a subscription for as long as it runs.
-        if (next.IsSubscription && storage.ReadFlag(IAPStorage.FlagOf(next))) return;
-        committing = next;
-        task.Execute(next, this);
+        CommitPurchaseToGateway(committing);
     }
+
+    public void CommitPurchaseToGateway(TrelvanIAPPurchase? purchase)
+    {
+        // The store lists a subscription for as long as it runs.
+        var isDone = purchase is { IsSubscription: true } && storage.ReadFlag(IAPStorage.FlagOf(purchase));
+        if (purchase == null || isDone) FlagEndConsume();
+        else task.Execute(purchase, this);
+    }
+
+    public void FlagStartConsume() => isBusy = true;
+
+    public void FlagEndConsume() => (isBusy, committing) = (false, null);
 
     public void Stop()
     {
@@ -80,25 +108,25 @@ public sealed class IAPTransactionScheduler(TrelvanConfiguration configuration, 
     public void OnCommitGatewaySuccess(
         TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase purchase, string? trelvanId, TrelvanPaymentDeliveryState state)
     {
-        if (!purchase.AwaitsConsume) committing = null;
+        if (!purchase.AwaitsConsume) FlagEndConsume();
         Listener?.OnCommitGatewaySuccess(Scheduler, purchase, trelvanId, state);
     }
 
     public void OnCommitGatewayFail(TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase? purchase)
     {
-        committing = null;
+        FlagEndConsume();
         Listener?.OnCommitGatewayFail(Scheduler, purchase);
     }
 
     public void OnConsumeFail(TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase purchase)
     {
-        committing = null;
+        FlagEndConsume();
         Listener?.OnConsumeFail(Scheduler, purchase);
     }
 
-    public void OnConsumeSuccess(TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase purchase) => committing = null;
+    public void OnConsumeSuccess(TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase purchase) => FlagEndConsume();
 
-    public void OnSubItemHasCommitted() => committing = null;
+    public void OnSubItemHasCommitted() => FlagEndConsume();
 
     void Timer.ITimerTask.Run()
     {

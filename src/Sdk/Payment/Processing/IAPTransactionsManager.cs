@@ -36,10 +36,7 @@ public sealed class IAPTransactionsManager(TrelvanConfiguration configuration, T
         if (purchase != null && IsCanAdd(purchase)) scheduler.AddPurchase(purchase);
     }
 
-    public void ProcessTransactions(IEnumerable<TrelvanIAPPurchase> purchases)
-    {
-        foreach (var purchase in purchases) ProcessTransaction(purchase);
-    }
+    public void ProcessTransactions(IEnumerable<TrelvanIAPPurchase> purchases) => scheduler.ProcessTransactions(purchases.Where(IsCanAdd));
 
     /// <summary>Copies of what waits in the queue.</summary>
     public List<TrelvanIAPPurchase> GetBeConsumePurchases() => scheduler.GetBeConsumePurchases();

@@ -15,8 +15,13 @@ public sealed class IAPCardsLoader(TrelvanConfiguration configuration, string ch
         var account = TrelvanInAppPurchase.GetAccountCompactProxy().GetTrelvanId();
         service.LoadItems(account, channelName, (error, inApp, subs) =>
         {
-            if (inApp == null || subs == null) done(error, null);
-            else service.RequestLimitState(account, 0, false, 0, (outcome, limits) => done(outcome, limits == null ? null : new(subs, inApp, BitsOf(limits))));
+            if (inApp == null || subs == null)
+            {
+                done(error, null);
+                return;
+            }
+            service.RequestLimitState(account, configuration.GameId, 0, false, 0, false,
+                (outcome, limits) => done(outcome, limits == null ? null : new(subs, inApp, BitsOf(limits))));
         });
     }
 

@@ -58,7 +58,7 @@ public sealed class TrelvanRepaymentForAndroid : AbstractBaseModule, ITrelvanRep
         currentItem = item;
         var product = new TrelvanGameItem();
         product.SetId(item.Id);
-        client.Pay(product, new TrelvanPaymentPayload("", 0));
+        client.Pay(product, null, new TrelvanPaymentPayload("", 0));
     }
 
     public void QueryProducts(ITrelvanProductQueryListener? queryListener) => configuration.MainThreadHost.AddRunnable(() =>

@@ -61,6 +61,16 @@ public sealed class DeliveryCheckTests : IDisposable
     }
 
     [Fact]
+    public void AFailedQueryIsNotReadAsAReply()
+    {
+        client.Services.PrepareStanding(Query, PreparedReply.Status(503));
+        SdkMgr.Instance.RequestQueryOrder("order", "1001");
+        client.LetAnswersCome();
+
+        client.LoggedNoError("503", "协议失败");
+    }
+
+    [Fact]
     public void ALateAnswerDoesNotEndTheNextOrdersCheck()
     {
         client.Services.Prepare(Query, Delivered);
