@@ -42,7 +42,8 @@ public static partial class AccountHelper
         supportedLoginTypes?.Any(x => x != TrelvanLoginType.Guest && IsBind(userProfile.GetBindingProfiles(), x)) == true;
 
     public static bool isGuestBindCurrentDevice(TrelvanUserProfile? userProfile) =>
-        UDIDManager.SharedInstance().GetUDID() is { } udid && GetBindMessage(userProfile?.GetBindingProfiles(), TrelvanLoginType.Guest)?.GetKey() == udid;
+        UDIDManager.SharedInstance().GetUDID() is { } udid
+        && userProfile?.GetBindingProfiles()?.Any(x => x.GetTypeValue() == TrelvanLoginType.Guest && x.GetKey() == udid) == true;
 
     /// <param name="TrelvanID">The account that the credential belongs to.</param>
     public static SwitchOperationType CheckCandidateResult(string? TrelvanID, TrelvanLoginType type, TrelvanUserProfile userProfile)

@@ -48,6 +48,8 @@ public sealed class EventHubTests : IDisposable
 
         SDKEventHelper.LogEvent("one", []);
         SDKEventHelper.LogOAIDTimeEvent(7);
+        SDKEventHelper.LogProductsExceptionEvent(null!, "a report without its error is none");
+        SDKEventHelper.LogSSOTokenFailedEvent(null!, "nor is this");
         player.Clock.Advance(86401);
         SDKEventHelper.LogEvent("sdk.three", []);
 
@@ -205,12 +207,12 @@ public sealed class EventHubTests : IDisposable
             "{streams: ['a', 'b', 'c']}", "{streams: ['a', 'b', 'c', {}]}", "{global: {levels: 1}}", "{global: []}", "{user: {levels: 600}}", "{sdk: 3}",
             "{game: {edges: [1, 2]}}", "{game: {edges: [1, 2, 'x']}}", "{game: {edges: [1, 2, 99999999999]}}", "{game: {discarded: 'a'}}", "{vips: [[]]}",
         ];
-        Assert.NotNull(EventCollectionConfig.Create(Meta.ToString(), "1"));
+        Assert.True(EventHub.VerifyEventCollection(Meta.ToString(), "1"));
         Assert.All(faults, fault =>
         {
             var meta = Meta.DeepClone();
             foreach (var (key, value) in JObject.Parse(fault)) meta["ec"]!["v1"]![key] = value;
-            Assert.Null(EventCollectionConfig.Create(meta.ToString(), "1"));
+            Assert.False(EventHub.VerifyEventCollection(meta.ToString(), "1"));
         });
 
         Meta.Remove("ec");

@@ -122,6 +122,8 @@ public sealed class LoginPanelTests : PanelTest, TrelvanAccountUIDelegate, Trelv
         Assert.Equal(["in " + guest], Heard);
         Assert.False(TrelvanSession.currentSession!.IsSessionExpired());
 
+        new SceneObject(ReLogin + "LastLoginTypeName", panel.Transform).Transform.MoveToFirst();
+        panel.rootPath = "Frame/Card/";
         panel.Show(null, Types);
         Assert.Equal("None", TextOf(ReLogin + "LastLoginTypeName/Text"));
         Assert.Empty(Errors);

@@ -20,7 +20,7 @@ public sealed class ProfilePanelTests : PanelTest
         var panel = OpenPanel(style);
         panel.SetLifeCycle(this);
         panel.SetOnBindClickDelegate(type => Heard.Add("bind " + type));
-        panel.Show(Types, ProfileWith((Guest, Player.Sdk.UDID, null)));
+        panel.Show(Types, ProfileWith((Guest, Player.Sdk.UDID, null), (Guest, "another", null)));
         Assert.Equal(["This device: Linked", "Facebook: Link", "Google: Link"], Rows());
         Assert.True(IsShown(Prefix + "Security.Level.Tip"));
         Assert.False(IsShown(Prefix + "RealName"));
@@ -38,6 +38,19 @@ public sealed class ProfilePanelTests : PanelTest
         Assert.False(IsShown("Profile"));
         Assert.Equal(["prepared", "shown", "bind Facebook", "dismissed"], Heard);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ARowTemplateThatLiesInTheListOutlivesEachDrawing()
+    {
+        var panel = Open<TrelvanProfileManagementPanelBehaviour>("Account/YellowG/Profile");
+        var template = Open("Account/YellowG/BindItem");
+        template.Transform.SetParent(panel.SceneObject.FindBelow(Prefix + "Binds.Content")!.Transform, false);
+        panel.SetBindItemSceneObject(template);
+        panel.Show(Types, ProfileWith());
+        panel.UpdateView(Types, ProfileWith());
+
+        Assert.Equal(["This device: Not linked", "Facebook: Link", "Google: Link"], Rows());
     }
 
     [Theory]

@@ -16,6 +16,9 @@ public sealed partial class TrelvanAccountReLoginPanelBehaviour() : SdkTemplateP
 
     public static readonly int Enter = Animator.HashOf("Enter"), Leave = Animator.HashOf("Leave");
 
+    /// <summary>The path of the object that holds the tip and the two main buttons, ending in "/". Empty where their names say enough.</summary>
+    [Setting] public string rootPath { get; set; } = "";
+
     public ShowAlert? ShowUnbindAlert { get; set; }
 
     public IReadOnlyDictionary<TrelvanLoginType, TrelvanThirdAccountProfileDelegate>? LoginTypeDictionary { get; set; }
@@ -28,12 +31,13 @@ public sealed partial class TrelvanAccountReLoginPanelBehaviour() : SdkTemplateP
         var lastType = profile?.GetLoginType() ?? TrelvanLoginType.None;
         ReadTemplate();
         Parts.SetActive(Selector, false);
-        Translate(Prefix + "Tip.Txt", "Account_Has_Expired_Tip");
-        Translate(Prefix + "OtherLoginType.Label", "Account_Other_Login_Method");
+        var main = rootPath + Prefix;
+        Translate($"{main}Tip/{Prefix}Tip.Txt", "Account_Has_Expired_Tip");
+        Translate($"{main}OtherLoginType/{Prefix}OtherLoginType.Label", "Account_Other_Login_Method");
         Translate(Prefix + "Login.Titile", "Account_Game_Login");
-        SetText(Prefix + "LastLoginTypeName/Text", AccountHelper.LoginLabel(Texts, lastType));
-        Wire(Prefix + "LastLoginTypeName", () => HandleLoginButtonClickEvent(lastType));
-        Wire(Prefix + "OtherLoginType", ShowOtherDialog);
+        SetText(main + "LastLoginTypeName/Text", AccountHelper.LoginLabel(Texts, lastType));
+        Wire(main + "LastLoginTypeName", () => HandleLoginButtonClickEvent(lastType));
+        Wire(main + "OtherLoginType", ShowOtherDialog);
         Wire(Prefix + "Panel.Close", HideOtherDialog);
         DrawOtherTypes([.. loginTypeList.Where(type => type != lastType)]);
 

@@ -17,6 +17,7 @@ public sealed class TrelvanProfileManagementPanelBehaviour() : SdkAnimatedPanel(
     private static readonly string[] RealNameViews = [RealName, RealName + ".Background", RealName + ".Background.Icon", RealName + ".Background.Text"];
     private static readonly string[] SecurityViews = [Security, Security + ".Text", Security + ".Tip"];
 
+    private readonly List<BindItemBehaviour> bindItemBehaviours = [];
     private Action? onRealNameClick, onAccountSwitchClick;
     private OnBindClickDelegate? onBindClickDelegate;
     private SceneObject? bindItemTemplate;
@@ -99,7 +100,10 @@ public sealed class TrelvanProfileManagementPanelBehaviour() : SdkAnimatedPanel(
     private void DrawRows(IReadOnlyList<TrelvanLoginType> loginTypes, TrelvanUserProfile profile)
     {
         if (Parts.Find(BindList)?.Transform is not { } list) return;
-        foreach (var old in list.Children.ToArray()) old.SceneObject.DestroyNow();
+        // The host's row template may lie there too: it leaves the list, but stays.
+        foreach (var child in list.Children.ToArray()) child.SetParent(null, false);
+        foreach (var old in bindItemBehaviours) old.SceneObject.DestroyNow();
+        bindItemBehaviours.Clear();
         if (bindItemTemplate == null)
         {
             Log.Error($"{SceneObject.Path} was given no template for its rows");
@@ -116,6 +120,7 @@ public sealed class TrelvanProfileManagementPanelBehaviour() : SdkAnimatedPanel(
             {
                 if (!IsLeaving) onBindClickDelegate?.Invoke(clicked);
             });
+            bindItemBehaviours.Add(row);
         }
     }
 

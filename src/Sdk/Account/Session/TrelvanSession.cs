@@ -125,6 +125,15 @@ public sealed partial class TrelvanSession
     public void DumpToLogCat() => UniformLogger.Info(Tag,
         $"loginType:{TrelvanLoginTypeHelper.GetLoginTypeName(loginType)}, TrelvanID:{TrelvanID}, expires:{accessKeyExpireTimeStamp}, hasBind:{hasBind}");
 
+    /// <summary>Writes nothing: whatever else a session holds is secret.</summary>
+    public void DumpExtra()
+    {
+    }
+
+    /// <summary>Puts the access key and the single-sign-on token into a secret store.</summary>
+    public void WriteSensitiveInformation(SensitiveInformationObfuscator store) =>
+        store.Write(new SensitiveInformation { accessKey = accessKey, SSOTokenData = ssotoken });
+
     private void Store(string key, string value)
     {
         if (IsCurrent) storage.WriteString(key, value);
@@ -136,7 +145,4 @@ public sealed partial class TrelvanSession
         sensitiveInformationObfuscator.Value.SetIndexSeed(TrelvanID);
         WriteSensitiveInformation(sensitiveInformationObfuscator.Value);
     }
-
-    private void WriteSensitiveInformation(SensitiveInformationObfuscator store) =>
-        store.Write(new SensitiveInformation { accessKey = accessKey, SSOTokenData = ssotoken });
 }

@@ -5,8 +5,8 @@ using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Modules.AppConf;
 
-/// <summary>A configuration as the SDK keeps it: the body, what the reply's header said, and what both hold for the SDK.</summary>
-public sealed class AppConfInternal
+/// <summary>A configuration as the SDK keeps it: with the server's time, and with a copy for starts without a network.</summary>
+public class AppConfInternal : TrelvanPrimaryAppConf
 {
     internal const string HeaderName = "X-TRELVAN";
 
@@ -14,26 +14,21 @@ public sealed class AppConfInternal
     private const string CacheKey = "trelvan.sdk.appconf.cache.", HeadersKey = "trelvan.sdk.appconf.headers.",
         TimestampKey = "trelvan.sdk.appconf.download.timestamp.";
 
-    private readonly string rawString;
-    private readonly string headers;
-    private string updateAt = "", clientIP = "", node = "", protocolNumber = "", metaData = "", informType = "asap";
-    private int id, gameFlags;
-    private TrelvanAppSource source;
     private TrelvanEasternStandardTime? easternStandardTime;
-    private TrelvanAppRatingStatus appRatingStatus = new(TrelvanAppRatingMode.Minimized);
-    private TrelvanGameMaintenance gameMaintenance = new();
     private bool isBackups, isJson;
-
-    private AppConfInternal(string headers, string rawString) => (this.headers, this.rawString) = (headers, rawString);
 
     /// <summary>The record of a reply or a stored copy; none when the header holds an unreadable number.</summary>
     public static AppConfInternal? Create(IReadOnlyDictionary<string, string>? headers, string body, bool isBackUp)
     {
         var header = headers == null ? "" : new HTTPResponseHeaders(headers).Get(HeaderName);
-        var record = new AppConfInternal(header, body) { isBackups = isBackUp };
+        var record = new AppConfInternal();
+        record.SetHeaders(header);
+        record.SetRawString(body);
+        record.SetBackups(isBackUp);
+        record.SetAppRatingStatus(new TrelvanAppRatingStatus(TrelvanAppRatingMode.Minimized));
         try
         {
-            record.ReadHeader(isBackUp);
+            record.ReadHeader();
         }
         catch (Exception e)
         {
@@ -61,8 +56,8 @@ public sealed class AppConfInternal
     {
         if (!isJson) return;
         var storage = new LocalStorage();
-        storage.WriteString(CacheKey + gameId + "_" + name, rawString);
-        storage.WriteString(HeadersKey + gameId + "_" + name, headers);
+        storage.WriteString(CacheKey + gameId + "_" + name, GetRawString());
+        storage.WriteString(HeadersKey + gameId + "_" + name, GetHeaders());
         storage.WriteLong(TimestampKey + gameId + "_" + name, DateTimeHelper.GetNowTimeStamp());
     }
 
@@ -71,57 +66,62 @@ public sealed class AppConfInternal
     public TrelvanPrimaryAppConf ToPrimaryAppConf()
     {
         var conf = CopyTo(new TrelvanPrimaryAppConf());
-        conf.SetMetaData(metaData);
-        conf.SetGameFlags(gameFlags);
-        conf.SetAppRatingStatus(appRatingStatus);
-        conf.SetInformType(informType);
-        conf.SetMaintenance(gameMaintenance);
+        conf.SetMetaData(GetMetaData());
+        conf.SetGameFlags(GetGameFlags());
+        conf.SetAppRatingStatus(GetAppRatingStatus());
+        conf.SetInformType(GetInformType());
+        conf.SetMaintenance(GetMaintenance());
         return conf;
     }
 
-    public string GetMetaData() => metaData;
+    /// <inheritdoc cref="TrelvanPrimaryAppConf.GetMetaData"/>
+    public virtual string GetTextData() => GetMetaData();
 
-    public string GetClientIp() => clientIP;
-
+    /// <summary>Whether this is a stored copy.</summary>
     public bool IsBackups() => isBackups;
 
+    public void SetBackups(bool value) => isBackups = value;
+
+    /// <summary>The server's time when it answered; none in a stored copy.</summary>
     public TrelvanEasternStandardTime? GetEasternStandardTime() => easternStandardTime;
+
+    public void SetEasternStandardTime(TrelvanEasternStandardTime? value) => easternStandardTime = value;
 
     private T CopyTo<T>(T conf) where T : TrelvanAppConf
     {
-        conf.SetId(id);
-        conf.SetUpdateAt(updateAt);
-        conf.SetRawString(rawString);
-        conf.SetHeaders(headers);
-        conf.SetClientIp(clientIP);
-        conf.SetNode(node);
-        conf.SetProtocolNumber(protocolNumber);
-        conf.SetSource(source);
+        conf.SetId(GetId());
+        conf.SetUpdateAt(GetUpdateAt());
+        conf.SetRawString(GetRawString());
+        conf.SetHeaders(GetHeaders());
+        conf.SetClientIp(GetClientIp());
+        conf.SetNode(GetNode());
+        conf.SetProtocolNumber(GetProtocolNumber());
+        conf.SetSource(GetSource());
         return conf;
     }
 
     // "protocol,id,update time,source,node;t=Unix seconds;ip=address as a number". Of a stored copy only what
     // describes the configuration itself still holds.
-    private void ReadHeader(bool isBackUp)
+    private void ReadHeader()
     {
-        if (headers.Length == 0)
+        if (GetHeaders().Length == 0)
         {
             UniformLogger.Warn(Tag, $"header {HeaderName} is null.");
             return;
         }
-        var segments = headers.Split(';');
+        var segments = GetHeaders().Split(';');
         var fields = segments[0].Split(',');
-        if (fields.Length > 1) id = int.Parse(fields[1], CultureInfo.InvariantCulture);
-        if (fields.Length > 2) updateAt = fields[2];
-        if (fields.Length > 3) source = SourceOf(fields[3]);
-        if (isBackUp) return;
+        if (fields.Length > 1) SetId(int.Parse(fields[1], CultureInfo.InvariantCulture));
+        if (fields.Length > 2) SetUpdateAt(fields[2]);
+        if (fields.Length > 3) SetSource(SourceOf(fields[3]));
+        if (isBackups) return;
 
-        protocolNumber = fields[0];
-        if (fields.Length > 4) node = fields[4];
+        SetProtocolNumber(fields[0]);
+        if (fields.Length > 4) SetNode(fields[4]);
         else UniformLogger.Warn(Tag, "appConfig node is null.");
         if (ValueOf(segments, 1) is { } time) easternStandardTime = TrelvanEasternStandardTime.InitWithTimestampOfSecond(time);
         else UniformLogger.Warn(Tag, "appConfig service time is null.");
-        if (ValueOf(segments, 2) is { } address) clientIP = IPHelper.LongToIp(address);
+        if (ValueOf(segments, 2) is { } address) SetClientIp(IPHelper.LongToIp(address));
     }
 
     private static long? ValueOf(string[] segments, int index) =>
@@ -138,7 +138,7 @@ public sealed class AppConfInternal
             case "12": return TrelvanAppSource.Rescue;
             default:
                 UniformLogger.Warn(Tag, "appConfig source is not define.");
-                return source;
+                return GetSource();
         }
     }
 
@@ -148,20 +148,21 @@ public sealed class AppConfInternal
         JObject body;
         try
         {
-            body = Json.ParseObject(rawString);
+            body = Json.ParseObject(GetRawString());
         }
         catch (Exception e)
         {
             UniformLogger.Error(Tag, "The configuration is no JSON object: " + e.GetType().Name);
-            gameMaintenance = new TrelvanGameMaintenance { ServerTime = now };
+            SetMaintenance(new TrelvanGameMaintenance { ServerTime = now });
             return;
         }
         isJson = true;
-        gameMaintenance = TrelvanGameMaintenance.Create(body, now);
-        metaData = AppConfHelper.ParseMetaDataFromJson(body);
-        if (metaData.Length > 0) gameFlags = Read(() => (int?)Json.ParseObject(metaData)["flags"]?["game"], "flags") ?? 0;
-        if (Read(() => (int?)body["Misc"]?["rating"], "Misc") is { } mode) appRatingStatus = new TrelvanAppRatingStatus((TrelvanAppRatingMode)mode);
-        if (Read(() => (string?)body["InformedConsent"]?["mode"], "InformedConsent") is { } type) informType = type;
+        SetMaintenance(TrelvanGameMaintenance.Create(body, now));
+        var metaData = AppConfHelper.ParseMetaDataFromJson(body);
+        SetMetaData(metaData);
+        if (metaData.Length > 0) SetGameFlags(Read(() => (int?)Json.ParseObject(metaData)["flags"]?["game"], "flags") ?? 0);
+        if (Read(() => (int?)body["Misc"]?["rating"], "Misc") is { } mode) SetAppRatingStatus(new TrelvanAppRatingStatus((TrelvanAppRatingMode)mode));
+        if (Read(() => (string?)body["InformedConsent"]?["mode"], "InformedConsent") is { } type) SetInformType(type);
     }
 
     // A member that can't be read keeps what stood there before.

@@ -1,7 +1,7 @@
 namespace Trelvan.SDK.Modules.AppConf;
 
 /// <summary>The configuration that the SDK itself takes its settings from.</summary>
-public sealed class TrelvanPrimaryAppConf : TrelvanAppConf
+public class TrelvanPrimaryAppConf : TrelvanAppConf
 {
     private TrelvanAppRatingStatus? appRatingStatus;
     private TrelvanGameMaintenance? maintenance;

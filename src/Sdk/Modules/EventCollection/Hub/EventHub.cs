@@ -29,6 +29,9 @@ public sealed class EventHub : INotificationObserver
 
     public static EventHub SharedInstance() => instance.Value;
 
+    /// <summary>Whether the configuration's meta text holds a block that the hub can follow.</summary>
+    public static bool VerifyEventCollection(string metaText, string gameVersionName) => EventCollectionConfig.Create(metaText, gameVersionName) != null;
+
     public void Init(TrelvanConfiguration configuration)
     {
         contextProvider = new EventPacketContextProvider(configuration, account);
