@@ -53,8 +53,9 @@ public static class LOG
         {
             Error("Assert failed! " + (args is { Length: > 0 } ? string.Format(format, args) : format));
         }
-        catch (FormatException)
+        catch (Exception)
         {
+            // An argument's own text may fail too.
         }
     }
 

@@ -18,8 +18,14 @@ public sealed class LogFacadeTests : IDisposable
         LOG.Assert(false);
         LOG.Assert(false, "");
         LOG.Assert(false, "{0} and {1}", "one argument");
+        LOG.Assert(false, "{0}", new Unprintable());
         LOG.Error("An error with {0}");
         LOG.ShowTrelvanException(null, TrelvanError.Error("1"));
         Assert.Equal("", lines.ToString());
+    }
+
+    private sealed class Unprintable
+    {
+        public override string ToString() => throw new InvalidOperationException("No text");
     }
 }

@@ -73,6 +73,9 @@ public class AbAtlasMgr : CSingleton<AbAtlasMgr>
         }
     }
 
+    // Scripts can replace only what the class declares itself.
+    protected override void Init() => base.Init();
+
     internal static string PathOf(string atlasName) => $"assets/bundle/atlas/{atlasName}.prefab";
 
     private static AbAtlas? LoadNow(string tag, string path) => ABMgr.Instance.LoadImme(tag, enResType.eTemplate, path)?.Get<AbAtlas>();

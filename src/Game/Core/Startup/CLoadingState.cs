@@ -75,7 +75,7 @@ public class CLoadingState : GameStateBase
         }
 
         TalkingDataManager.Instance.LoginAccount(EventEnum.LoginTouristResultSucc, 0);
-        UserDataManager.Instance.LoginInfo.LastLoginChannel = Guest;
+        (UserDataManager.Instance.LoginInfo ??= new()).LastLoginChannel = Guest;
         GameHttpNet.Instance.TOKEN = token;
         LuaManager.Instance?.Startup();
     }
@@ -83,5 +83,5 @@ public class CLoadingState : GameStateBase
     /// <summary>Seen before, and with a login of its own.</summary>
     private static bool IsKnownDevice(string id) =>
         id == KeyValueStore.GetText(GameHttpNet.UUID_LOCAL_FLAG)
-        && (GameHttpNet.Instance.HasGuestToken || UserDataManager.Instance.LoginInfo.LastLoginChannel is not (0 or Guest));
+        && (GameHttpNet.Instance.HasGuestToken || UserDataManager.Instance.LoginInfo?.LastLoginChannel is not (null or 0 or Guest));
 }

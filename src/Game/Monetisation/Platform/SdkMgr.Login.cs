@@ -61,7 +61,7 @@ public partial class SdkMgr
 
         LoomUtil.QueueOnMainThread(_ =>
         {
-            User.LoginInfo.LastLoginChannel = mCurLoginChannel;
+            (User.LoginInfo ??= new()).LastLoginChannel = mCurLoginChannel;
             User.FinishLogin(head, reply, () => loadCallBack?.Invoke());
         }, null);
     }

@@ -98,9 +98,9 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
     }
 
     /// <summary>Null for a channel whose token isn't kept.</summary>
-    private static string? TokenKey => UserDataManager.Instance.LoginInfo.LastLoginChannel switch
+    private static string? TokenKey => UserDataManager.Instance.LoginInfo?.LastLoginChannel switch
     {
-        0 or 4 => TOKEN_GUEST_LOCAL_FLAG,
+        null or 0 or 4 => TOKEN_GUEST_LOCAL_FLAG,
         1 => TOKEN_FACEBOOK_TOKEN_LOCAL_FLAG,
         2 => TOKEN_GOOGLE_TOKEN_LOCAL_FLAG,
         _ => null,

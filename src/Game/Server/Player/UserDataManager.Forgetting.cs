@@ -20,7 +20,7 @@ public partial class UserDataManager
         var (old, logins, fresh) = (UserData, LoginInfo, new UserDataManager());
         foreach (var field in typeof(UserDataManager).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
         {
-            if (!field.IsInitOnly && !LastingFields.Contains(field.Name))
+            if (!LastingFields.Contains(field.Name))
                 field.SetValue(this, field.GetValue(fresh));
         }
 

@@ -55,12 +55,15 @@ public partial class UserDataManager
 
     public void SaveLoginInfo()
     {
-        KeyValueStore.SetProtected(SavedLogins, SavedLogin.Write(LoginInfo, GameHttpNet.Instance.StoredToken, hwLoginInfo));
+        if (LoginInfo is not { } logins)
+            return;
+        KeyValueStore.SetProtected(SavedLogins, SavedLogin.Write(logins, GameHttpNet.Instance.StoredToken, hwLoginInfo));
         KeyValueStore.Flush();
     }
 
     public void GetLoginInfoByLocal()
     {
+        var logins = LoginInfo ??= new();
         var stored = KeyValueStore.GetProtected(SavedLogins);
         if (stored.Length == 0)
             return;
@@ -77,13 +80,13 @@ public partial class UserDataManager
             hwLoginInfo = Str2HwUserInfo(parts[4]);
 
         // The channel decides where the token belongs. One that is kept there already is newer.
-        LoginInfo.LastLoginChannel = channel;
+        logins.LastLoginChannel = channel;
         if (parts.Length > 3 && GameHttpNet.Instance.TOKEN.Length == 0)
             GameHttpNet.Instance.TOKEN = SavedLogin.Unescape(parts[3]);
 
-        LoginInfo.FaceBookLoginInfo = Str2LoginDadta(parts[0]);
+        logins.FaceBookLoginInfo = Str2LoginDadta(parts[0]);
         if (parts.Length > 1)
-            LoginInfo.GoogleLoginInfo = Str2LoginDadta(parts[1]);
+            logins.GoogleLoginInfo = Str2LoginDadta(parts[1]);
     }
 
     public void LogOutDelLocalInfo()

@@ -45,7 +45,7 @@ public partial class UserDataManager : Singleton<UserDataManager>
     /// <summary>Null only once the manager has been destroyed.</summary>
     public UserData UserData => m_userData!;
 
-    public ThirdLoginData LoginInfo { get; set; } = new();
+    public ThirdLoginData? LoginInfo { get; set; } = new();
 
     /// <summary>The book being read.</summary>
     public int NowBookID { get; set; }

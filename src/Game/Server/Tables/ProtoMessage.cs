@@ -11,7 +11,8 @@ public static class ProtoMessage
     {
         try
         {
-            return Serializer.Deserialize<T>(new ReadOnlyMemory<byte>(bytes));
+            // The package's other readers take memory for whatever length a text claims.
+            return Serializer.Deserialize<T>(new MemoryStream(bytes, writable: false));
         }
         catch (Exception e) when (e is ProtoException or EndOfStreamException or InvalidOperationException or OverflowException)
         {

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Hushery.Engine;
 
 namespace Hushery.Game.Tests.Content.UiAssets;
@@ -44,6 +45,16 @@ public class AtlasTests : ContentTest, IResourceSource
         var atlas = new SceneObject().AddComponent<AbAtlas>();
         atlas.spriteSheet = [null, first, second];
         Assert.Same(first, atlas["a"]);
+    }
+
+    [Fact]
+    public void ItsStartCanBeReplaced()
+    {
+        var starts = 0;
+        MethodReplacement.Replace(typeof(AbAtlasMgr).GetMethod("Init", BindingFlags.Instance | BindingFlags.NonPublic)!, (_, _) => starts++, this);
+        AbAtlasMgr.DestroyInstance();
+        AbAtlasMgr.CreateInstance();
+        Assert.Equal(1, starts);
     }
 
     [Fact]

@@ -29,14 +29,14 @@ public sealed class PlatformMessageTests : IDisposable
         Send("ReceiveSharingInfo", "FRIEND");
         Send("OnLoginSuc", "not JSON");
         Send("OnLoginSuc", """{"id":"g7","tokenId":"s3cret","email":"a@b.example","displayName":"Ann"}""");
-        client.Until(() => User.LoginInfo.LastLoginChannel == 2);
+        client.Until(() => User.LoginInfo!.LastLoginChannel == 2);
 
         Assert.Equal("system_type=1&trelvanid=g7&access_token=s3cret&is_switch=1&invite_code=FRIEND", client.Services.Requests.Single(request => request.Path == Login).Text);
         Assert.Equal((isLoggedIn, isLoggedIn), (hasEnded, GameHttpNet.Instance.TOKEN == "new"));
         Assert.DoesNotContain(client.LogLines, line => line.Contains("s3cret"));
         client.StartAnew();
         User.GetLoginInfoByLocal();
-        Assert.Equal("a@b.example", User.LoginInfo.GoogleLoginInfo?.Email);
+        Assert.Equal("a@b.example", User.LoginInfo!.GoogleLoginInfo?.Email);
     }
 
     [Fact]
@@ -47,10 +47,10 @@ public sealed class PlatformMessageTests : IDisposable
         SdkMgr.Instance.LoadFaceBookUserInfo(new(new LoginDataInfo { OpenType = 2, Token = "of another kind" }, ""), null);
         SdkMgr.Instance.ReturnSelfFBInfo("not JSON");
         SdkMgr.Instance.ReturnSelfFBInfo("""{"id":"f8","name":"Bea"}""");
-        client.Until(() => User.LoginInfo.LastLoginChannel == 1);
+        client.Until(() => User.LoginInfo!.LastLoginChannel == 1);
 
         Assert.Contains("trelvanid=f8&access_token=good", client.Services.Requests.Single(request => request.Path == Login).Text);
-        Assert.Equal(("Bea", "Bea"), (User.UserData.UserName, User.LoginInfo.FaceBookLoginInfo?.UserName));
+        Assert.Equal(("Bea", "Bea"), (User.UserData.UserName, User.LoginInfo!.FaceBookLoginInfo?.UserName));
     }
 
     [Fact]

@@ -16,11 +16,11 @@ public sealed class NewLoginTests : PromiseTest
         Client.Confirm();
         Client.Glide();
         Client.SwitchTo("Google", "Ann");
-        Assert.NotEqual(BuyersAccount, RunningClient.Account);
+        Assert.NotEqual(BuyersAccount, RunningClient.AccountId);
         Client.Services.TakeAway(path);
 
         ThePromiseHolds(sales: 1, afterSeconds: 50);
-        Assert.Equal(product == Pack ? BuyersAccount : RunningClient.Account, Client.Services.Requests.Last(request => request.Path == path).Parameter("trelvanid"));
+        Assert.Equal(product == Pack ? BuyersAccount : RunningClient.AccountId, Client.Services.Requests.Last(request => request.Path == path).Parameter("trelvanid"));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class AccountReplyTests : IDisposable
         User.LoginCallBack(new Notification(new LoginDataInfo { OpenType = 1, UserId = "id", Token = "key" }, ""));
         client.Until(() => User.userInfo != null);
 
-        Assert.Equal((1, "new", "key"), (client.Count("/api_login"), GameHttpNet.Instance.TOKEN, User.LoginInfo.ThirdPartyLoginInfo!.Token));
+        Assert.Equal((1, "new", "key"), (client.Count("/api_login"), GameHttpNet.Instance.TOKEN, User.LoginInfo!.ThirdPartyLoginInfo!.Token));
         Assert.Equal(("9", 0, true), (User.UserData.UserID, User.UserData.LeafNum, TrelvanSDKManager.Instance.isNewUser));
         Assert.InRange(GameDataMgr.Instance.GetCurrentUTCTime(), 1000, 1060);
         var calls = heard.Take();

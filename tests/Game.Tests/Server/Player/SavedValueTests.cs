@@ -25,8 +25,8 @@ public sealed class SavedValueTests : Core.CoreTest
         user = UserDataManager.Instance;
         user.GetLoginInfoByLocal();
 
-        Assert.Null(user.LoginInfo.FaceBookLoginInfo);
-        var login = user.LoginInfo.GoogleLoginInfo!;
+        Assert.Null(user.LoginInfo!.FaceBookLoginInfo);
+        var login = user.LoginInfo!.GoogleLoginInfo!;
         Assert.Equal(("a_b", "x^y_\u0001%5F", "", "Zoë", "http://host/a_b?c=%20"), (login.UserId, login.Token, login.Email, login.UserName, login.UserImageUrl));
         Assert.Equal(("p_1", 7, "n^"), (user.hwLoginInfo!.playerId, user.hwLoginInfo.playerLevel, user.hwLoginInfo.displayName));
         Assert.Equal("token_^", GameHttpNet.Instance.TOKEN);
@@ -42,7 +42,7 @@ public sealed class SavedValueTests : Core.CoreTest
         KeyValueStore.SetText(SavedLogins, "id_key_mail_name_picture^^1^saved");
         KeyValueStore.SetProtected("CorvaneGames_FACEBOOK_TOKEN", kept);
         UserDataManager.Instance.GetLoginInfoByLocal();
-        Assert.Equal(("id", "picture"), (UserDataManager.Instance.LoginInfo.FaceBookLoginInfo!.UserId, UserDataManager.Instance.LoginInfo.FaceBookLoginInfo.UserImageUrl));
+        Assert.Equal(("id", "picture"), (UserDataManager.Instance.LoginInfo!.FaceBookLoginInfo!.UserId, UserDataManager.Instance.LoginInfo!.FaceBookLoginInfo.UserImageUrl));
         Assert.Equal(expected, GameHttpNet.Instance.TOKEN);
     }
 
@@ -51,7 +51,20 @@ public sealed class SavedValueTests : Core.CoreTest
     {
         KeyValueStore.SetText(SavedLogins, "id_key_mail_name_picture^^one^saved");
         UserDataManager.Instance.GetLoginInfoByLocal();
-        Assert.Equal((null, ""), (UserDataManager.Instance.LoginInfo.FaceBookLoginInfo, GameHttpNet.Instance.TOKEN));
+        Assert.Equal((null, ""), (UserDataManager.Instance.LoginInfo!.FaceBookLoginInfo, GameHttpNet.Instance.TOKEN));
+    }
+
+    [Fact]
+    public void WithoutALoginRecordNothingIsSavedAndARestoreMakesOne()
+    {
+        var user = UserDataManager.Instance;
+        GameHttpNet.Instance.TOKEN = "guest's";
+        user.LoginInfo = null;
+        user.SaveLoginInfo();
+        Assert.Equal(("guest's", false), (GameHttpNet.Instance.TOKEN, KeyValueStore.Has(SavedLogins)));
+
+        user.GetLoginInfoByLocal();
+        Assert.NotNull(user.LoginInfo);
     }
 
     [Theory]
