@@ -80,6 +80,7 @@ internal sealed class RecordUpload(RecordFile[] files, StreamKey key, Action<boo
                     return (batch, request);
             }
             load.PutBack();
+            hasDiskFailed |= load.IsIncomplete;
         }
         catch (Exception failure)
         {

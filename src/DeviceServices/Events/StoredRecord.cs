@@ -20,14 +20,17 @@ internal sealed class StoredRecord
 
     public static StoredRecord Of(StreamAddress stream, string record) => new(stream, Encoding.UTF8.GetBytes($"{stream} {record}\n"));
 
-    /// <summary>Leaves out a last line without its end, which a crash or a full disk has torn.</summary>
+    /// <summary>
+    /// Leaves out what a crash or a full disk has damaged: a last line without its end, and lines with zeros, which stand where
+    /// a block never reached the disk. Records are JSON and addresses are escaped, so neither holds any.
+    /// </summary>
     public static IEnumerable<StoredRecord> ReadAll(ReadOnlyMemory<byte> file)
     {
         while (file.Span.IndexOf(LineEnd) is >= 0 and var end)
         {
             var line = file[..(end + 1)];
             file = file[line.Length..];
-            if (line.Span.IndexOf(Blank) is > 0 and var blank)
+            if (!line.Span.Contains((byte)0) && line.Span.IndexOf(Blank) is > 0 and var blank)
                 yield return new(StreamAddress.Parse(Encoding.UTF8.GetString(line.Span[..blank])), line);
         }
     }

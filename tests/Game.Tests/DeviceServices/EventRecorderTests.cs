@@ -58,7 +58,8 @@ public sealed class EventRecorderTests : IDisposable
         Assert.Single(Waiting);
         recorder.Write("unsent");
         Restart();
-        File.AppendAllText(Waiting.Max()!, $"local/{Game} to");
+        // Some blocks of a file may not be on the disk when the power goes.
+        File.AppendAllText(Waiting.Max()!, $"{new string('\0', 8)}{Game} lost\n{new string('\0', 30)} lost\nlocal/{Game} to");
         Assert.DoesNotContain(Waiting.Select(File.ReadAllText), text => text.Contains(Streams.Access.KeyId) || text.Contains(Streams.Access.Secret));
 
         server.ReplyToAll = null;
@@ -100,6 +101,21 @@ public sealed class EventRecorderTests : IDisposable
         Assert.Empty(Streams.Records(Sdk));
         Assert.Equal(requests, Uploads.Count());
         Assert.EndsWith(" stays", Assert.Single(File.ReadAllLines(Assert.Single(Waiting))));
+    }
+
+    [Fact]
+    public void AFileThatCannotBeOpenedHoldsNoOtherBack()
+    {
+        Recorder(Game).Write("locked");
+        Restart();
+        using (File.Open(Assert.Single(Waiting), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Send(Recorder(Game), "free");
+        Assert.Equal(["free"], Streams.Records(Game));
+
+        Loop.Step(30);
+        Send(Recorder(Game));
+        Assert.Equal(["free", "locked"], Streams.Records(Game));
+        Assert.Empty(Waiting);
     }
 
     [Theory]
