@@ -15,7 +15,8 @@ public sealed class SdkSettings
     public List<string> GatewayPrefixes { get; set; } = [];
     public List<string> AccountPrefixes { get; set; } = [];
     public List<string> PaymentPrefixes { get; set; } = [];
-    public ServiceHosts ServiceHosts { get; set; } = new();
+    /// <summary>Tells the store of a game. It is the one service that stands neither behind the gateway nor under a prefix.</summary>
+    public string DistributionHost { get; set; } = "";
     public string RootDomain { get; set; } = "";
     public string RootDomainBrightmere { get; set; } = "";
     public List<string> OwnDomains { get; set; } = [];
@@ -42,7 +43,7 @@ public sealed class SdkSettings
         if (GatewayPrefixes.Count == 0) GatewayPrefixes = [address];
         if (AccountPrefixes.Count == 0) AccountPrefixes = [address];
         if (PaymentPrefixes.Count == 0) PaymentPrefixes = [address];
-        ServiceHosts.FillFrom(address);
+        if (DistributionHost.Length == 0) DistributionHost = address;
         if (TimeServers.Count == 0) TimeServers = [timeServer];
     }
 

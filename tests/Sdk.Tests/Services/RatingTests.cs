@@ -31,7 +31,7 @@ public sealed class RatingTests : IDisposable
     [Fact]
     public void WithoutAHostTheLookupFails()
     {
-        player.Settings.ServiceHosts.Distribution = "";
+        player.Settings.DistributionHost = "";
         Assert.Equal(["310101"], ReviewListener.Ask(player, player.Sdk.GetPreparedAppRating()).Heard);
     }
 

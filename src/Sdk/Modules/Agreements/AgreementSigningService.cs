@@ -2,7 +2,6 @@ using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
-using Trelvan.SDK.Modules.I18N;
 
 namespace Trelvan.SDK.Modules.Agreements;
 
@@ -50,7 +49,7 @@ internal sealed class AgreementSigningService : SimpleServiceClient
         Get(Path + "agree", new() { ["access_token"] = accessKey, ["policies"] = ListToJSONArray(agreements) }, DeviceHeaders,
             new ServiceResultListener(SignCodes, answer.Invoke));
 
-    protected override string BaseURL() => new FamilyURLMatcher(new(configuration), SdkSettings.Current.ServiceHosts.Policies).URLWithURI("/api/");
+    protected override string BaseURL() => "";
 
     protected override string APIVersion() => "1.1";
 

@@ -1,7 +1,6 @@
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
-using Trelvan.SDK.Modules.I18N;
 
 namespace Trelvan.SDK.Modules.Push;
 
@@ -39,7 +38,7 @@ public sealed class PushService : SimpleServiceClient
         Post(Path + "set_msg_opened", null, new() { ["qid"] = messageId, ["q_status"] = messageState }, DeviceHeaders,
             new ServiceResultListener(MarkCodes, answer.Invoke));
 
-    protected override string BaseURL() => new FamilyURLMatcher(new(configuration), SdkSettings.Current.ServiceHosts.Push).URLWithURI("/");
+    protected override string BaseURL() => "";
 
     protected override string APIVersion() => "1.0";
 }

@@ -16,8 +16,7 @@ internal sealed class AppRatingService(TrelvanConfiguration configuration) : Sim
         Get(ApiPath(gid, distributor), null, new LanguageHeaders(),
             new ServiceResultListener<TrelvanDistributorAppStore>(Codes, ReadStore, (error, store) => answer?.Invoke(error, store)));
 
-    protected override string BaseURL() =>
-        new FamilyURLMatcher(new(configuration), SdkSettings.Current.ServiceHosts.Distribution).URLWithURI("/appdist");
+    protected override string BaseURL() => new FamilyURLMatcher(new(configuration), SdkSettings.Current.DistributionHost).URLWithURI("/appdist");
 
     protected override string APIVersion() => "1.0";
 

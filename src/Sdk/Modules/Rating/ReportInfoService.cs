@@ -2,7 +2,6 @@ using System.Globalization;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
-using Trelvan.SDK.Modules.I18N;
 
 namespace Trelvan.SDK.Modules.Rating;
 
@@ -30,7 +29,7 @@ internal sealed class ReportInfoService(TrelvanConfiguration configuration) : Si
         Post("/report_center/report_info/score/do", null, form, DeviceHeaders, new ServiceResultListener(Codes, error => answer?.Invoke(error)));
     }
 
-    protected override string BaseURL() => new FamilyURLMatcher(new(configuration), SdkSettings.Current.ServiceHosts.Report).URLWithURI("/score");
+    protected override string BaseURL() => "";
 
     protected override string APIVersion() => "1.0";
 }

@@ -31,6 +31,7 @@ public abstract class SimpleServiceClient
 
     private static string UDID => UDIDManager.SharedInstance().GetUDID() ?? "";
 
+    /// <summary>Only a service without the gateway has one.</summary>
     protected abstract string BaseURL();
 
     protected abstract string APIVersion();
