@@ -43,7 +43,11 @@ public class GateTests : CoreTest
             Assert.Equal(isDebugBuild, HasFilledItself(form.SceneObject) ?? isDebugBuild);
         }
 
-        Assert.Equal(isDebugBuild ? 0 : forms.Length, client.Lines.ToString().AsSpan().Count("this run has no developer tools"));
+        client.Lua("host.Hushery.Engine.SceneObject('Reporter'):AddComponent(host.FindWhoRebuildUI)");
+        client.Step();
+        Assert.Equal(isDebugBuild, SceneObject.Find("Reporter")!.Get<FindWhoRebuildUI>() != null);
+
+        Assert.Equal(isDebugBuild ? 0 : forms.Length + 1, client.Lines.ToString().AsSpan().Count("this run has no developer tools"));
         client.Step();
         // There is no store without the local services.
         client.LoggedNoError("支付初始化失败");

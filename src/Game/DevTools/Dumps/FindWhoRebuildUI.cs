@@ -10,6 +10,12 @@ public class FindWhoRebuildUI : Component
 
     public string getHierarchy(Transform transform) => "/" + transform.SceneObject.Path;
 
+    protected override void OnWake()
+    {
+        if (!DeveloperTools.Admit(this))
+            Destroy();
+    }
+
     protected override void OnLateUpdate()
     {
         Report(m_LayoutRebuildQueue);
