@@ -11,7 +11,8 @@ internal sealed class UploadingTrigger(StrategyChoice strategy, params Trigger[]
         foreach (var trigger in triggers)
         {
             var isDue = trigger.ShouldFlush(packet, current);
-            UniformLogger.Info(nameof(UploadingTrigger), $"{trigger.FlushCondition()}: {isDue}");
+            // The condition's text reads the storage anew.
+            if (TrelvanSDKRunningTimeConfig.ENABLE_LOG) UniformLogger.Info(nameof(UploadingTrigger), $"{trigger.FlushCondition()}: {isDue}");
             if (isDue) return true;
         }
         return false;
