@@ -22,7 +22,7 @@ public sealed class EventRecorders : IEventRecorderHelper
     });
 
     /// <summary>Whether an upload is under way. It needs frames to go on.</summary>
-    public static bool IsUploading => folders.Values.Any(uploader => uploader.IsUploading);
+    internal static bool IsUploading => folders.Values.Any(uploader => uploader.IsUploading);
 
     /// <summary>The server's time when it is known: a signature made by a wrong clock would be refused.</summary>
     internal static DateTimeOffset Now => DateTimeOffset.FromUnixTimeMilliseconds(

@@ -38,7 +38,7 @@ public sealed partial class AccountArea : ServiceArea
     public void EndTokens(string id) => Change(id, "DELETE FROM account_tokens WHERE account = @id");
 
     /// <summary>The account is no longer its device's guest: the next guest login there makes another.</summary>
-    public void LeaveDevice(string id) => Change(id, "UPDATE accounts SET device = NULL WHERE id = @id");
+    internal void LeaveDevice(string id) => Change(id, "UPDATE accounts SET device = NULL WHERE id = @id");
 
     /// <summary>The account whose "access_token" the call carries. Refuses an unknown token and a banned account.</summary>
     internal Account Caller(ServiceCall call) => Admitted(Holder(call.Text("access_token")) ?? throw new Refusal(TokenExpired));

@@ -32,7 +32,7 @@ public sealed partial class StoreLedger : ServiceArea
     private ReceiptSigner Signer => Area<ReceiptSigner>();
 
     /// <summary>A sale's token and signature as they are now, for tests that look for them where they must not be.</summary>
-    public (string Token, string Signature) SecretsOf(Sale sale) => Store.Use(() => (Signer.TokenOf(sale.OrderId), Signer.Sign(ReceiptOf(sale))));
+    internal (string Token, string Signature) SecretsOf(Sale sale) => Store.Use(() => (Signer.TokenOf(sale.OrderId), Signer.Sign(ReceiptOf(sale))));
 
     /// <summary>Null unless the token is that sale's.</summary>
     internal Sale? Find(string orderId, string token) =>

@@ -21,7 +21,7 @@ public abstract class AccountRoad : IDisposable
 
     protected LocalServer Services => Client.Services;
 
-    protected int Player => Services.Game.PlayerOf(Account)!.Value;
+    protected int Player => Services.Game.PlayerOf(AccountId)!.Value;
 
     /// <summary>The line whose second option was paid for last.</summary>
     protected int PaidLine { get; private set; }
@@ -44,7 +44,7 @@ public abstract class AccountRoad : IDisposable
         Start();
         Client.SeesTheEnd();
         PayForAChoice();
-        return Account;
+        return AccountId;
     }
 
     /// <summary>Starts a player who is quicker to come by, and can be told from a new one too. Gives the account.</summary>
@@ -55,7 +55,7 @@ public abstract class AccountRoad : IDisposable
         Client.SeesTheEnd();
         Services.Game.PlayerAdded -= Enrich;
         Expect(Player);
-        return Account;
+        return AccountId;
 
         void Enrich(int player)
         {
@@ -88,11 +88,11 @@ public abstract class AccountRoad : IDisposable
     /// <summary>Makes an account for a Google person, and comes back to the device's.</summary>
     protected string AccountOf(string name)
     {
-        var (own, before) = (Account, Services.Publisher.Accounts.Count);
+        var (own, before) = (AccountId, Services.Publisher.Accounts.Count);
         Client.SwitchTo("Google", name);
-        var made = Account;
+        var made = AccountId;
         Client.SwitchTo(ThisDevice);
-        Assert.Equal((own, before + 1), (Account, Services.Publisher.Accounts.Count));
+        Assert.Equal((own, before + 1), (AccountId, Services.Publisher.Accounts.Count));
         return made;
     }
 
@@ -105,7 +105,7 @@ public abstract class AccountRoad : IDisposable
         Client.Until(() => TrelvanSDKManager.Instance.UserInfo.ContainsKey("TrelvanID"));
         Client.Pass(1);
 
-        Assert.All([TrelvanSession.currentSession!.GetTrelvanId(), TrelvanSDKManager.Instance.UserInfo["TrelvanID"], Account], id => Assert.Equal(account, id));
+        Assert.All([TrelvanSession.currentSession!.GetTrelvanId(), TrelvanSDKManager.Instance.UserInfo["TrelvanID"], AccountId], id => Assert.Equal(account, id));
         Assert.Equal(($"{Player}", $"{Player}"), (tokenHolder, UserDataManager.Instance.UserData.UserID));
         var kept = Services.Game.Balances(Player);
         Assert.Equal(($"{kept.Keys}", $"{kept.Diamonds}"), (TopBar("Keys"), TopBar("Diamonds")));

@@ -53,7 +53,7 @@ public sealed class MigrationTests : AccountRoad
         }
 
         Assert.Equal(oldGuest, Player);
-        IsWholly(Account);
+        IsWholly(AccountId);
         Client.LoggedNoError();
     }
 
@@ -85,7 +85,7 @@ public sealed class MigrationTests : AccountRoad
         Client.SeesTheEnd();
 
         Assert.Contains("a player of its own", Enter(code));
-        IsWholly(Account);
+        IsWholly(AccountId);
         Assert.DoesNotContain(Player, new[] { oldPlayer, oldGuest });
     }
 

@@ -48,7 +48,7 @@ public sealed class PromiseTests : AccountRoad
         PayForAChoice();
 
         Client.SwitchTo("Google", "Ann");
-        Assert.Equal([old, Account], Services.Publisher.Accounts);
+        Assert.Equal([old, AccountId], Services.Publisher.Accounts);
     }
 
     [Theory]
@@ -122,12 +122,12 @@ public sealed class PromiseTests : AccountRoad
             Client.Hold(GameLogin);
             Client.BeginSwitch("Google", "Ann");
             Client.Confirm();
-            Client.Until(() => Account != old);
+            Client.Until(() => AccountId != old);
             if (when == "before the game server's reply")
                 Client.Run(0.6f);
         }
 
-        var expected = Account;
+        var expected = AccountId;
         Restart(isKilled: true);
         Client.SeesTheEnd();
         IsWholly(expected);
@@ -153,7 +153,7 @@ public sealed class PromiseTests : AccountRoad
         if (outcome == "failure")
             Client.Step(Seconds);
         release();
-        IsWholly(Account);
+        IsWholly(AccountId);
         Assert.False(isHeard);
     }
 
@@ -173,7 +173,7 @@ public sealed class PromiseTests : AccountRoad
         Client.Press("Retry");
         answered();
         Client.SeesANewStart();
-        IsWholly(Account);
+        IsWholly(AccountId);
         Assert.Equal(1, Client.RequestsFor(Call));
     }
 
@@ -187,7 +187,7 @@ public sealed class PromiseTests : AccountRoad
         Client.SeesANewStart();
 
         Client.Pass(11);
-        Assert.DoesNotContain(Services.Requests, request => request.Target.Contains("api_queryOrder") && request.Header("trelvanid") == Account);
+        Assert.DoesNotContain(Services.Requests, request => request.Target.Contains("api_queryOrder") && request.Header("trelvanid") == AccountId);
     }
 
     [Fact]
@@ -199,7 +199,7 @@ public sealed class PromiseTests : AccountRoad
         Client.SwitchTo("Google", "Ann");
 
         release();
-        IsWholly(Account);
+        IsWholly(AccountId);
         var facts = TrelvanSDKManager.Instance.UserInfo;
         Assert.Equal(("Google", "Ann", "0"), (facts["LoginType"], facts["GoogleBindInfo"], facts["GuestIsBind"]));
     }

@@ -73,7 +73,7 @@ public sealed class ReLoginTests : AccountRoad
         Client.Sees("Not now.");
         Client.Press("Try again");
         Client.Sees(Welcome);
-        SignInWithDevice(Account);
+        SignInWithDevice(AccountId);
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public sealed class SwitchRoadTests : AccountRoad
 
         Restart("two");
         Client.SeesTheEnd();
-        var guest = Account;
+        var guest = AccountId;
         Client.BeginSwitch("Google", "Ann");
         Client.Sees(TextOf(392) + first + " ?");
         Client.Confirm();
@@ -95,8 +95,8 @@ public sealed class SwitchRoadTests : AccountRoad
         Client.Confirm();
         Client.SeesANewStart();
 
-        Assert.NotEqual(old, Account);
-        IsWholly(Account);
+        Assert.NotEqual(old, AccountId);
+        IsWholly(AccountId);
         Assert.DoesNotContain("Continue", Text);
         Assert.False(user.CheckDialogOptionHadCost(Book, PaidLine, 2) || user.is_use_prop);
         Assert.All<object?>([user.propInfoItem, user.socketInfo, TrelvanSDKManager.Instance.bindCallBack], Assert.Null);
@@ -154,6 +154,6 @@ public sealed class SwitchRoadTests : AccountRoad
         Services.TakeAway(Bindings);
         Client.Press("Try again");
         Client.Sees("Linked to this device");
-        IsWholly(Account);
+        IsWholly(AccountId);
     }
 }

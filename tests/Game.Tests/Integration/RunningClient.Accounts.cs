@@ -6,7 +6,7 @@ internal sealed partial class RunningClient
     public const string ThisDevice = "This device";
 
     /// <summary>The account that the game speaks for.</summary>
-    public static string Account => UserDataManager.Instance.Trelvanid;
+    public static string AccountId => UserDataManager.Instance.Trelvanid;
 
     /// <summary>From the home screen.</summary>
     public void OpenAccount()

@@ -8,7 +8,7 @@ public class Lz4Demo : Component
     private const int ChunkSize = 8388608, Passes = 10, Zeros = 50;
     private const double MiB = 1024 * 1024;
 
-    // Below the program's content unless they are absolute. Not public: scripts read no files.
+    // Below the program's content unless they are absolute.
     [Setting] internal string file = "t_Localization.bytes";
     [Setting] internal string folder = "shaders";
 

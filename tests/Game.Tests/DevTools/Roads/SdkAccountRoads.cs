@@ -58,9 +58,9 @@ public class SdkAccountRoads : SdkPanelRoad
         Client.SignInOnSheet("Ann");
         Tap("OK");
         Client.SeesANewStart();
-        Assert.NotEqual(guest, RunningClient.Account);
+        Assert.NotEqual(guest, RunningClient.AccountId);
         Assert.False(IsAnyPanelUp);
-        IsWholly(RunningClient.Account);
+        IsWholly(RunningClient.AccountId);
 
         // The SDK has started anew, and its account module with it.
         Client.OpenDeveloperTools();
@@ -79,7 +79,7 @@ public class SdkAccountRoads : SdkPanelRoad
         StartInTools();
         Client.TapRow("Check my session");
         EndsWith("Session: Unknow");
-        Services.Publisher.EndTokens(RunningClient.Account);
+        Services.Publisher.EndTokens(RunningClient.AccountId);
         Client.TapRow("Check my session");
         EndsWith("Session: Kick");
     }

@@ -53,7 +53,7 @@ public class SdkServiceRoads : SdkPanelRoad
         Client.TapRow("Agreements: sign");
         Tap("I agree");
         EndsWith("The agreements are signed");
-        Assert.Equal(2, Services.Area<PolicyArea>().SignedVersion(RunningClient.Account));
+        Assert.Equal(2, Services.Area<PolicyArea>().SignedVersion(RunningClient.AccountId));
     }
 
     [Theory]
@@ -93,7 +93,7 @@ public class SdkServiceRoads : SdkPanelRoad
             Assert.False(IsAnyPanelUp);
         }
 
-        Assert.Equal([(RunningClient.Account, 1, "More owls, please"), (RunningClient.Account, 2, "More owls, please")],
+        Assert.Equal([(RunningClient.AccountId, 1, "More owls, please"), (RunningClient.AccountId, 2, "More owls, please")],
             Services.Area<RatingArea>().Feedback);
         Client.LoggedNoError();
     }
@@ -142,7 +142,7 @@ public class SdkServiceRoads : SdkPanelRoad
 
         var record = Assert.Single(Services.Area<StreamArea>().Records(StreamArea.GameStream));
         Assert.Contains("game.test_crucial", record);
-        Assert.Contains(RunningClient.Account, record);
+        Assert.Contains(RunningClient.AccountId, record);
     }
 
     [Fact]
