@@ -24,8 +24,10 @@ return function()
         for _, listener in ipairs(listeners) do
             local isDone, failure = xpcall(listener.call or nothing, debug.traceback, ...)
             if not isDone then
-                -- Raised by itself it is logged, and neither the others nor the caller are stopped.
-                host.LuaManager.Instance:CallLater(function() error(failure, 0) end, 0)
+                -- An event logs what is raised in it, and stops neither the others nor the caller.
+                local failed = host.Hushery.Engine.Event()
+                failed:Add(function() error(failure, 0) end)
+                failed:Invoke()
             end
         end
     end
