@@ -39,8 +39,8 @@ public static class ScriptTypes
     }
 
     /// <summary>
-    /// Registers one class of the program, marked or not; of a generic one also its arguments. Do it before a script meets an object
-    /// of it.
+    /// Registers one class of the program, marked or not; of a generic one also the arguments from its own assembly, as another
+    /// would open whole. Do it before a script meets an object of it.
     /// </summary>
     public static void Register(Type type)
     {
@@ -48,7 +48,7 @@ public static class ScriptTypes
         {
             game.Add(type.Assembly);
             Add(type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : type);
-            foreach (var argument in type.GenericTypeArguments)
+            foreach (var argument in type.GenericTypeArguments.Where(argument => argument.Assembly == type.Assembly))
                 Register(argument);
         }
     }

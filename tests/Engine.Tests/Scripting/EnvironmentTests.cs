@@ -5,6 +5,13 @@ namespace Hushery.Engine.Tests;
 public sealed class EnvironmentTests : ScriptTest
 {
     [Fact]
+    public void ARecordOfTheRuntimesClassesOpensNoneOfThem()
+    {
+        ScriptTypes.Register(typeof(ProbePair<List<int>, Probe>));
+        Assert.False(ScriptTypes.IsGameClass(typeof(System.Numerics.Vector4)));
+    }
+
+    [Fact]
     public void ModulesComeFromTheLoaderOnceAndFailUnderTheirKey()
     {
         Dictionary<string, string> sources = new()

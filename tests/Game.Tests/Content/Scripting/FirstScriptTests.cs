@@ -81,11 +81,13 @@ public sealed class FirstScriptTests : IDisposable
             local lines = require('reading.events').Line
             lines.Add(function() error('broken listener') end)
             lines.Add(function(_, _, line) heard = line end)
+            require('start.hooks').Shutdown.Add(function() error('broken end') end)
             """);
         client.OpenChapter(1);
         client.ReadOn();
         Assert.Equal($"{client.Line!.dialogid}", $"{client.Lua("return heard")}");
-        Assert.Contains(client.Lines.Errors, error => error.Contains("broken listener"));
+        LuaManager.Instance!.Stop();
+        Assert.All(["broken listener", "broken end"], told => Assert.Contains(client.Lines.Errors, error => error.Contains(told)));
     }
 
     [Fact]
