@@ -90,6 +90,24 @@ public sealed class FirstScriptTests : IDisposable
         Assert.All(["broken listener", "broken end"], told => Assert.Contains(client.Lines.Errors, error => error.Contains(told)));
     }
 
+    /// <summary>Some are named only on roads that are seldom taken, such as a guest's login.</summary>
+    [Fact]
+    public void EveryClassThatAScriptNamesCanBeReached()
+    {
+        client.SeesTheEnd();
+        var scripts = Directory.GetFiles(Repository.PathOf("sample/scripts"), "*.lua", SearchOption.AllDirectories).Select(File.ReadAllText);
+        var names = scripts.SelectMany(source => Regex.Matches(source, @"\b(?:host|engine)(?:\.\w+)+")).Select(match => match.Value).Distinct().ToList();
+        Assert.Contains("host.TouristLoginInfo", names);
+        client.Lua($$"""
+            for path in ("{{string.Join(' ', names)}}"):gsub("engine", "host.Hushery.Engine"):gmatch("%S+") do
+                local found = host
+                for name in path:sub(6):gmatch("%w+") do
+                    found = type(found) == "table" and found[name] or found
+                end
+            end
+            """);
+    }
+
     [Fact]
     public void WhatCompiledCodeRunsFindsItsNamesAndThereAreNoOthers()
     {
