@@ -102,7 +102,12 @@ public sealed class TransportTests : IDisposable
         Assert.Equal(("", "", ""), SentTo(stranger));
         Assert.Equal((net.UUID, "token", "key"), SentTo(client.Services));
 
+        user.SaveLoginInfo();
+        net.TouristLogin(net.TouristLoginCallBacke);
         net.ServerAddress = stranger.Address;
+        user.GetLoginInfoByLocal();
+        client.Until(() => client.Count("/api_touristLogin") > 0);
+        client.Settle();
         Assert.Equal((net.UUID, "", "key"), SentTo(stranger));
         net.TOKEN = "new";
         Assert.Equal((net.UUID, "new", "key"), SentTo(stranger));

@@ -29,6 +29,8 @@ public partial class GameHttpNet
             }
             _serverAddress = value;
             UseTokenForThisRun("");
+            // The last server's answer to a login would bring its token.
+            DropCalls();
         }
     }
 

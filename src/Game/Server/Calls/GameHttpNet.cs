@@ -37,8 +37,8 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
         {
             if (tokenOfThisRun != null)
                 tokenOfThisRun = value;
-            else if (TokenKey is { } key)
-                KeyValueStore.SetProtected(key, value);
+            else
+                StoredToken = value;
         }
     }
 
@@ -46,7 +46,15 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
     internal string SentToken => isTokenWithheld ? "" : TOKEN;
 
     /// <summary>The token with which the next start begins.</summary>
-    internal string StoredToken => TokenKey is { } key ? m_TOKEN = KeyValueStore.GetProtected(key) : m_TOKEN;
+    internal string StoredToken
+    {
+        get => TokenKey is { } key ? m_TOKEN = KeyValueStore.GetProtected(key) : m_TOKEN;
+        set
+        {
+            if (TokenKey is { } key)
+                KeyValueStore.SetProtected(key, value);
+        }
+    }
 
     public bool HasGuestToken => KeyValueStore.GetProtected(TOKEN_GUEST_LOCAL_FLAG).Length > 0;
 

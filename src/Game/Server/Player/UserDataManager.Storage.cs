@@ -81,8 +81,8 @@ public partial class UserDataManager
 
         // The channel decides where the token belongs. One that is kept there already is newer.
         logins.LastLoginChannel = channel;
-        if (parts.Length > 3 && GameHttpNet.Instance.TOKEN.Length == 0)
-            GameHttpNet.Instance.TOKEN = SavedLogin.Unescape(parts[3]);
+        if (parts.Length > 3 && GameHttpNet.Instance.StoredToken.Length == 0)
+            GameHttpNet.Instance.StoredToken = SavedLogin.Unescape(parts[3]);
 
         logins.FaceBookLoginInfo = Str2LoginDadta(parts[0]);
         if (parts.Length > 1)
