@@ -1,3 +1,4 @@
+using System.IO.Hashing;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -13,7 +14,7 @@ public class BundleBenchmarks
     private readonly string folder = Directory.CreateTempSubdirectory("bundles").FullName;
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private BundleRequest? begun;
-    private uint version;
+    private uint cached, large;
 
     private string Address => $"http://{listener.LocalEndpoint}/";
 
@@ -21,9 +22,11 @@ public class BundleBenchmarks
     public void Prepare()
     {
         Folders.Use(folder, folder);
-        Files.WriteBytes(BundleCache.PathOf("cached", 1), Pack(entries: 200, entryBytes: 100_000));
+        var (small, served) = (Pack("cached", entries: 200, entryBytes: 100_000), Pack("large", entries: 100, entryBytes: 1_000_000));
+        (cached, large) = (Crc32.HashToUInt32(small), Crc32.HashToUInt32(served));
+        Files.WriteBytes(BundleCache.PathOf("cached", cached), small);
         listener.Start();
-        _ = Serve(Pack(entries: 100, entryBytes: 1_000_000));
+        _ = Serve(served);
     }
 
     [GlobalCleanup]
@@ -35,7 +38,7 @@ public class BundleBenchmarks
     }
 
     [Benchmark]
-    public void OpenCached() => Finish(BundleRequest.Send(Address + "cached", 1, 0));
+    public void OpenCached() => Finish(BundleRequest.Send(Address + "cached", cached, 0));
 
     /// <summary>The main thread's share: it starts one request and takes over the result of another.</summary>
     [Benchmark]
@@ -43,18 +46,22 @@ public class BundleBenchmarks
     {
         MainThread.RunPosted();
         begun!.Bundle!.Unload(false);
-        begun = BundleRequest.Send(Address + "cached", 1, 0);
+        begun = BundleRequest.Send(Address + "cached", cached, 0);
     }
 
     [IterationSetup(Target = nameof(OpenCachedOnTheMainThread))]
     public void LetTheOtherThreadWork()
     {
-        begun ??= BundleRequest.Send(Address + "cached", 1, 0);
+        begun ??= BundleRequest.Send(Address + "cached", cached, 0);
         WaitForWork();
     }
 
     [Benchmark]
-    public void Fetch100Megabytes() => Finish(BundleRequest.Send(Address + "large", ++version, 0));
+    public void Fetch100Megabytes()
+    {
+        BundleCache.Drop("large", large);
+        Finish(BundleRequest.Send(Address + "large", large, 0));
+    }
 
     private static void Finish(BundleRequest request)
     {
@@ -66,10 +73,10 @@ public class BundleBenchmarks
     private static void WaitForWork() => SpinWait.SpinUntil(() => PendingWork.Count == 0);
 
     // Every fourth entry is deflated, as templates and tables are.
-    private static byte[] Pack(int entries, int entryBytes)
+    private static byte[] Pack(string name, int entries, int entryBytes)
     {
         var (packed, random) = (new MemoryStream(), new Random(1));
-        BundleFormat.Write(packed, "bundle", [], Enumerable.Range(0, entries).Select(i => i % 4 == 0
+        BundleFormat.Write(packed, name, [], Enumerable.Range(0, entries).Select(i => i % 4 == 0
             ? new BundleEntry($"assets/{i}.txt", random.GetItems("abcdefghijklmnopqrstuvwxyz <>/="u8, entryBytes * 3 / 2))
             : new BundleEntry($"assets/{i}.png", random.GetItems<byte>([.. Enumerable.Range(0, 256).Select(b => (byte)b)], entryBytes))));
         return packed.ToArray();

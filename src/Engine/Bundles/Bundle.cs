@@ -30,7 +30,8 @@ public sealed class Bundle
     public static Bundle? Open(string path) => BundleFile.Open(path) is { } file ? new Bundle(file) : null;
 
     /// <summary>The same with reading and checking on a pool thread.</summary>
-    public static BundleOpening OpenAsync(string path) => new(path);
+    /// <param name="wanted">Any other bundle is refused.</param>
+    public static BundleOpening OpenAsync(string path, BundleId? wanted = null) => new(path, wanted);
 
     /// <summary>
     /// The asset, the same object for as long as it lives. Null when it is absent or of another type, and when the bundle is closed;

@@ -12,15 +12,21 @@ public static class BundleCache
 
     public static bool Has(string address, uint version) => File.Exists(PathOf(address, version));
 
+    /// <summary>For a bundle that is whole, and still of no use.</summary>
+    public static void Drop(string address, uint version) => Delete(PathOf(address, version));
+
     /// <summary>Where that version lies once it is cached. Folder and query of the address don't count: they change with every release.</summary>
-    public static string PathOf(string address, uint version)
-    {
-        var path = address.Split('?', 2)[0];
-        return Path.Combine(Folder, $"{Uri.EscapeDataString(path[(path.LastIndexOf('/') + 1)..])}{VersionMark}{version}");
-    }
+    public static string PathOf(string address, uint version) => Path.Combine(Folder, $"{Uri.EscapeDataString(NameOf(address))}{VersionMark}{version}");
 
     /// <summary>Removes what broken-off downloads left. For the start, before any request.</summary>
     public static void RemoveLeftovers() => DeleteAll(Folder, $"*{PartEnding}", _ => true);
+
+    /// <summary>The hashed name that an address ends in.</summary>
+    internal static string NameOf(string address)
+    {
+        var path = address.Split('?', 2)[0];
+        return path[(path.LastIndexOf('/') + 1)..];
+    }
 
     /// <summary>A new name beside a cached file: two requests may fetch the same bundle.</summary>
     internal static string PartFor(string cached) => $"{cached}.{Guid.NewGuid():N}{PartEnding}";

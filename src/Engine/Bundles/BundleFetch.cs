@@ -3,9 +3,10 @@ using System.Buffers;
 namespace Hushery.Engine;
 
 /// <summary>The blocking work of a <see cref="BundleRequest"/>: takes the cached file, or downloads, checks and keeps it.</summary>
-internal sealed class BundleFetch(string address, uint version)
+internal sealed class BundleFetch(string address, uint crc)
 {
-    private readonly string cached = BundleCache.PathOf(address, version);
+    private readonly string cached = BundleCache.PathOf(address, crc);
+    private readonly BundleId wanted = new(BundleCache.NameOf(address), crc);
     private readonly HttpDownload download = HttpTransport.Shared.OpenStream(new HttpRequest("GET", address) { Redirects = RedirectPolicy.All });
     private long received, announced;
 
@@ -14,13 +15,13 @@ internal sealed class BundleFetch(string address, uint version)
     /// <summary>Not above 0 while it is unknown.</summary>
     public long Announced => Volatile.Read(ref announced);
 
-    /// <summary>Null, with a log line, when the body is no bundle.</summary>
+    /// <summary>Null, with a log line, when the body is not the bundle.</summary>
     /// <exception cref="HttpFailure">No whole body came. Any other exception is the cache's.</exception>
     public Task<BundleFile?> Run()
     {
         if (File.Exists(cached))
         {
-            if (BundleFile.Open(cached) is { } known)
+            if (BundleFile.Open(cached, wanted) is { } known)
                 return Task.FromResult<BundleFile?>(known);
             BundleCache.Delete(cached);
         }
@@ -82,7 +83,7 @@ internal sealed class BundleFetch(string address, uint version)
         // A download that vanished with its folder is worth another try; one that is refused is not.
         if (!File.Exists(part))
             throw new FileNotFoundException("It was emptied during the download.");
-        var file = BundleFile.Open(part, shownAs: address);
+        var file = BundleFile.Open(part, wanted, shownAs: address);
         try
         {
             if (file != null)

@@ -13,10 +13,12 @@ internal sealed class BundleFile : IDisposable
     private readonly ZipArchive zip;
     private readonly Dictionary<string, ZipArchiveEntry> assets;
 
-    private BundleFile(FileStream file, Action<float>? progress)
+    private BundleFile(FileStream file, BundleId? wanted, Action<float>? progress)
     {
         if (file.Length > BundleFormat.MostFileBytes)
             throw new InvalidDataException(BundleFormat.TooLarge);
+        if (wanted != null)
+            CheckWhole(file, wanted.Value.Crc);
         CheckDirectory(file);
         zip = new ZipArchive(file, ZipArchiveMode.Read);
         if (BundleFormat.Refusal(zip.Entries.Select(entry => (entry.FullName, entry.Length))) is { } refusal)
@@ -29,7 +31,10 @@ internal sealed class BundleFile : IDisposable
             throw new InvalidDataException($"it has no {BundleManifest.EntryName}");
         var manifest = BundleManifest.Read(Read(described), assets.Keys);
         (Name, Needs) = (manifest.Name!, manifest.Needs ?? []);
-        CheckAssets(progress);
+        if (wanted == null)
+            CheckAssets(progress);
+        else if (wanted.Value.Name != Name)
+            throw new InvalidDataException($"it is the bundle '{Name}'");
         ByReference = assets.Keys.ToLookup(AssetFile.ReferenceOf);
     }
 
@@ -43,15 +48,16 @@ internal sealed class BundleFile : IDisposable
     public ILookup<string, string> ByReference { get; }
 
     /// <summary>The checked file, or null and one log line.</summary>
+    /// <param name="wanted">Any other bundle is refused.</param>
     /// <param name="shownAs">What the log calls the file, if not by its path.</param>
-    public static BundleFile? Open(string path, Action<float>? progress = null, string? shownAs = null)
+    public static BundleFile? Open(string path, BundleId? wanted = null, Action<float>? progress = null, string? shownAs = null)
     {
         FileStream? file = null;
         try
         {
             // The cache may rename or delete it while it is open.
             file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
-            return new BundleFile(file, progress);
+            return new BundleFile(file, wanted, progress);
         }
         catch (Exception e)
         {
@@ -69,6 +75,14 @@ internal sealed class BundleFile : IDisposable
     public byte[] Read(string assetPath) => Read(assets[assetPath]);
 
     public void Dispose() => zip.Dispose();
+
+    private static void CheckWhole(FileStream file, uint wanted)
+    {
+        var crc = new Crc32();
+        crc.Append(file);
+        if (crc.GetCurrentHashAsUInt32() != wanted)
+            throw new InvalidDataException("it is damaged, or another bundle");
+    }
 
     // The zip reader builds an object for every entry before it tells their number, and a large file has room for millions.
     private static void CheckDirectory(FileStream file)

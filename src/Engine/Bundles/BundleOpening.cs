@@ -10,14 +10,14 @@ public sealed class BundleOpening : IOperation
 
     static BundleOpening() => ProcessState.Register(() => era++);
 
-    internal BundleOpening(string path)
+    internal BundleOpening(string path, BundleId? wanted)
     {
         var (work, began) = (PendingWork.Begin(), era);
         Task.Run(() =>
         {
             using (work)
             {
-                var file = BundleFile.Open(path, part => progress = part);
+                var file = BundleFile.Open(path, wanted, part => progress = part);
                 MainThread.Post(() => Finish(file, began));
             }
         });

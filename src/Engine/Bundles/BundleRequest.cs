@@ -36,15 +36,15 @@ public sealed class BundleRequest : IOperation
     /// <summary>"" for a success. A cache that can't be written shows only here.</summary>
     public string Error { get; private set; } = "";
 
-    /// <summary>Null until done, after an error, and when the body was no bundle.</summary>
+    /// <summary>Null until done, after an error, and when the body was not this bundle.</summary>
     public Bundle? Bundle { get; private set; }
 
     /// <summary>Starts a request. It completes in a later frame, never inside this call.</summary>
-    /// <param name="version">A copy that is cached under this number is taken without asking the server.</param>
+    /// <param name="crc">The CRC-32 of the bundle's file, which is its version too: a copy that is cached under it is taken without asking the server.</param>
     /// <param name="timeoutSeconds">For the whole request, on the real-time clock; 0 for none.</param>
-    public static BundleRequest Send(string address, uint version, int timeoutSeconds)
+    public static BundleRequest Send(string address, uint crc, int timeoutSeconds)
     {
-        var request = new BundleRequest(new BundleFetch(address, version), timeoutSeconds);
+        var request = new BundleRequest(new BundleFetch(address, crc), timeoutSeconds);
         running.Add(request);
         var work = PendingWork.Begin();
         Task.Run(() => request.Run(work));

@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Hushery.Engine;
 
 /// <summary>A reply read as it arrives, for pool threads. Thirty seconds without connection or data are a failure.</summary>
@@ -19,6 +21,12 @@ public sealed class HttpDownload : IDisposable
     /// <summary>The announced length of this body, -1 when unknown.</summary>
     public long Length => reply?.Content.Headers.ContentLength ?? -1;
 
+    /// <summary>Whether the body is what follows this many bytes of a file. A server may send another part than the one asked for.</summary>
+    /// <param name="total">The length that the file had, 0 when unknown.</param>
+    public bool Continues(long offset, long total) =>
+        reply is { StatusCode: HttpStatusCode.PartialContent, Content.Headers.ContentRange: { } range }
+        && range.From == offset && (total == 0 || (range.Length ?? total) == total);
+
     /// <summary>Sends the request and waits for the reply's headers.</summary>
     /// <exception cref="HttpFailure">No connection, or a status of 400 or above.</exception>
     public void Connect()
@@ -30,7 +38,7 @@ public sealed class HttpDownload : IDisposable
     }
 
     /// <summary>Waits for the next bytes; 0 when the server ended the body, be it before the announced length.</summary>
-    /// <exception cref="HttpFailure">The connection broke, stood still or was aborted.</exception>
+    /// <exception cref="HttpFailure">The connection broke, stood still or was aborted, or a body without a length was cut.</exception>
     public int Read(byte[] buffer)
     {
         var from = body ?? throw new InvalidOperationException("The download is not connected.");
@@ -40,7 +48,7 @@ public sealed class HttpDownload : IDisposable
             {
                 return await from.ReadAsync(buffer, stop).ConfigureAwait(false);
             }
-            catch (HttpIOException e) when (e.HttpRequestError == HttpRequestError.ResponseEnded)
+            catch (HttpIOException e) when (e.HttpRequestError == HttpRequestError.ResponseEnded && Length >= 0)
             {
                 return 0;
             }

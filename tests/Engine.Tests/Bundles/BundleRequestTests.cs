@@ -1,50 +1,59 @@
+using System.IO.Hashing;
 using System.Text;
 
 namespace Hushery.Engine.Tests;
 
 public sealed class BundleRequestTests : BundleTest
 {
-    private static readonly string Body = Encoding.Latin1.GetString(Pack("a", [], ("a.txt", "words")));
+    private static readonly byte[] Old = Pack("a", [], ("a.txt", "words")), New = Pack("a", [], ("a.txt", "other words"));
+    private static readonly uint OldCrc = Crc32.HashToUInt32(Old), NewCrc = Crc32.HashToUInt32(New);
 
     private static string[] Cached => Directory.Exists(BundleCache.Folder) ? [.. Directory.GetFiles(BundleCache.Folder).Select(Path.GetFileName).Order()!] : [];
 
     [Fact]
     public void AVersionIsFetchedOnceAndReplacesTheOthersOfItsName()
     {
+        var escaped = Pack("a@1", [], ("b.txt", "words"));
         using var server = new RecordingServer(request =>
-            request.StartsWith("GET /moved") ? RecordingServer.Reply("302 Found", "", "Location: /new/a\r\n") : RecordingServer.Reply("200 OK", Body));
+            request.StartsWith("GET /moved") ? RecordingServer.Reply("302 Found", "", "Location: /new/a\r\n")
+            : Whole(request.StartsWith("GET /a@1") ? escaped : request.StartsWith("GET /next") ? New : Old));
 
-        var first = Fetch(server.Url + "/moved/a?x=1/2", 1);
-        Assert.Equal(("a", "", Body.Length, 1f), (first.Bundle!.Name, first.Error, first.Bytes, first.Progress));
-        Assert.True(BundleCache.Has("http://elsewhere/a", 1));
-        Assert.Equal((true, 2), (Fetch(server.Url + "/other/a?x=3", 1).Bundle!.IsOpen, server.Requests.Count));
+        var first = Fetch(server.Url + "/moved/a?x=1/2", OldCrc);
+        Assert.Equal(("a", "", Old.Length, 1f), (first.Bundle!.Name, first.Error, first.Bytes, first.Progress));
+        Assert.True(BundleCache.Has("http://elsewhere/a", OldCrc));
+        Assert.Equal((true, 2), (Fetch(server.Url + "/other/a?x=3", OldCrc).Bundle!.IsOpen, server.Requests.Count));
 
-        Fetch(server.Url + "/a@1", 1);
-        Fetch(server.Url + "/a", 2);
-        Assert.Equal(["a%401@1", "a@2"], Cached);
+        Fetch(server.Url + "/a@1", Crc32.HashToUInt32(escaped));
+        Fetch(server.Url + "/next/a", NewCrc);
+        Assert.Equal([$"a%401@{Crc32.HashToUInt32(escaped)}", $"a@{NewCrc}"], Cached);
         Assert.NotNull(first.Bundle.Load("assets/a.txt", typeof(TextAsset)));
     }
 
     [Fact]
-    public void ADamagedOrDeletedCacheCostsADownload()
+    public void ADamagedReplacedOrDeletedCacheCostsADownload()
     {
-        using var server = new RecordingServer(_ => RecordingServer.Reply("200 OK", Body));
-        Files.WriteText(BundleCache.PathOf("a", 1), "noise");
-        Assert.NotNull(Fetch(server.Url + "/a", 1).Bundle);
+        using var server = new RecordingServer(_ => Whole(Old));
+        foreach (var content in new[] { "noise"u8.ToArray(), New })
+        {
+            Files.WriteBytes(BundleCache.PathOf("a", OldCrc), content);
+            Assert.NotNull(Fetch(server.Url + "/a", OldCrc).Bundle);
+        }
 
         Directory.Delete(Folders.Cache, recursive: true);
-        Assert.NotNull(Fetch(server.Url + "/a", 1).Bundle);
-        Assert.Equal((2, "a@1"), (server.Requests.Count, Cached.Single()));
+        Assert.NotNull(Fetch(server.Url + "/a", OldCrc).Bundle);
+        Assert.Equal((3, $"a@{OldCrc}"), (server.Requests.Count, Cached.Single()));
     }
 
     [Theory]
     [InlineData("404 Not Found", "", false, true, "404")]
     [InlineData("200 OK", "Content-Length: 99", true, false, "after 9 of 99 bytes")]
+    [InlineData("200 OK", "Transfer-Encoding: chunked", true, false, "ended")]
     [InlineData("200 OK", "", false, false, "")]
     [InlineData("200 OK", "Content-Length: 268435457", false, false, "")]
     public void WhatIsNoBundleLeavesTheCacheAsItWas(string status, string header, bool isNetworkError, bool isErrorStatus, string error)
     {
-        using var server = new RecordingServer(_ => $"HTTP/1.1 {status}\r\n{(header.Length > 0 ? header : "Connection: close")}\r\n\r\nno bundle");
+        var body = header.Contains("chunked") ? "9\r\nno bundle\r\n" : "no bundle";
+        using var server = new RecordingServer(_ => $"HTTP/1.1 {status}\r\n{(header.Length > 0 ? header : "Connection: close")}\r\n\r\n{body}");
         Files.WriteText(BundleCache.PathOf("a", 1), "the old version");
 
         var request = Fetch(server.Url + "/a", 2);
@@ -56,12 +65,21 @@ public sealed class BundleRequestTests : BundleTest
     }
 
     [Fact]
+    public void AnotherBundleThanTheOneAskedForIsNotKept()
+    {
+        using var server = new RecordingServer(_ => Whole(New));
+        Assert.Null(Fetch(server.Url + "/a", OldCrc).Bundle);
+        Assert.Null(Fetch(server.Url + "/b", NewCrc).Bundle);
+        Assert.Empty(Cached);
+    }
+
+    [Fact]
     public void ACacheThatCannotBeWrittenIsTheRequestsError()
     {
-        using var server = new RecordingServer(_ => RecordingServer.Reply("200 OK", Body));
+        using var server = new RecordingServer(_ => Whole(Old));
         File.WriteAllText(BundleCache.Folder, "a file in the folder's place");
 
-        var request = Fetch(server.Url + "/a", 1);
+        var request = Fetch(server.Url + "/a", OldCrc);
 
         Assert.Equal((null, false), (request.Bundle, request.IsNetworkError));
         Assert.StartsWith("The bundle cache can't be written", request.Error);
@@ -84,5 +102,7 @@ public sealed class BundleRequestTests : BundleTest
         Assert.Equal(("Request timeout", "Request aborted"), (timed.Error, endless.Error));
     }
 
-    private static BundleRequest Fetch(string address, uint version) => Await(BundleRequest.Send(address, version, 30));
+    private static string Whole(byte[] bundle) => RecordingServer.Reply("200 OK", Encoding.Latin1.GetString(bundle));
+
+    private static BundleRequest Fetch(string address, uint crc) => Await(BundleRequest.Send(address, crc, 30));
 }
