@@ -7,6 +7,7 @@ public sealed class BundleOpening : IOperation
     private static int era;
 
     private volatile float progress;
+    private bool isAborted;
 
     static BundleOpening() => ProcessState.Register(() => era++);
 
@@ -30,9 +31,12 @@ public sealed class BundleOpening : IOperation
     /// <summary>Null until done, and when the file was refused.</summary>
     public Bundle? Bundle { get; private set; }
 
+    /// <summary>Whatever still comes is closed. No effect once it is done.</summary>
+    public void Abort() => isAborted = true;
+
     private void Finish(BundleFile? file, int began)
     {
-        if (began != era)
+        if (isAborted || began != era)
             file?.Dispose();
         else if (file != null)
             Bundle = new Bundle(file);

@@ -31,7 +31,10 @@ public sealed class BundleRequest : IOperation
     public bool IsNetworkError { get; private set; }
 
     /// <summary>The reply's status is 400 or above.</summary>
-    public bool IsErrorStatus { get; private set; }
+    public bool IsErrorStatus => Status >= 400;
+
+    /// <summary>Of a reply that was an error; otherwise 0.</summary>
+    public int Status { get; private set; }
 
     /// <summary>"" for a success. A cache that can't be written shows only here.</summary>
     public string Error { get; private set; } = "";
@@ -97,7 +100,7 @@ public sealed class BundleRequest : IOperation
     {
         if (!End())
             return;
-        IsErrorStatus = failure is HttpFailure { Status: >= 400 };
+        Status = (failure as HttpFailure)?.Status ?? 0;
         IsNetworkError = failure is HttpFailure && !IsErrorStatus;
         Error = failure is HttpFailure ? failure.Message : $"The bundle cache can't be written: {failure.Message}";
     }

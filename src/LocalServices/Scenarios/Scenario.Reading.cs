@@ -18,8 +18,8 @@ public sealed partial record Scenario
     private static void SlowChapters(LocalServer server) =>
         server.ReplyTo = request => IsDialogue(request) ? PreparedReply.After(server.Wait(TimeSpan.FromSeconds(10))) : null;
 
-    /// <summary>Each chapter's file is damaged the first time.</summary>
-    private static void BrokenChapters(LocalServer server) => Spoil(server, IsDialogue, times: 1, PreparedReply.BrokenText);
+    /// <summary>Each chapter's file is damaged until the player asks again.</summary>
+    private static void BrokenChapters(LocalServer server) => Spoil(server, IsDialogue, times: 2, PreparedReply.BrokenText);
 
     /// <summary>Each choice is made and charged, but the client doesn't hear of it until the player tries again.</summary>
     private static void LostChoices(LocalServer server) =>

@@ -1,3 +1,4 @@
+using System.IO.Hashing;
 using System.Text;
 using Hushery.Engine;
 using Hushery.Game.Tests.Server;
@@ -65,12 +66,16 @@ public abstract class ContentTest : IDisposable
         BundleFormat.Write(packed, hash, needs.Select(name => HashUtil.Get(root + name)), entries);
         Serve($"{root}/{hash}", packed.ToArray());
 
-        var item = new AbResItem(folder + ".ab", hash, enResType.eObject, 5, (int)packed.Length, [.. entries.Select(entry => entry.AssetPath)], needs);
+        var item = new AbResItem(folder + ".ab", hash, enResType.eObject, Crc32.HashToUInt32(packed.ToArray()), (int)packed.Length, [.. entries.Select(entry => entry.AssetPath)], needs);
         indexes.TryAdd(root, new AbResConfig());
         indexes[root].abConfItems.Add(item);
         indexes[root].SaveInEditor($"{Served}/resources/{root}/config");
         return item;
     }
+
+    /// <summary>Takes a bundle out of its index.</summary>
+    protected void Withdraw(string root, string folder) =>
+        indexes[root].abConfItems.RemoveAll(item => item.filename == $"assets/bundle/{folder.ToLowerInvariant()}.ab");
 
     protected void Serve(string resource, byte[] content) => Files.WriteBytes($"{Served}/resources/{resource}", content);
 

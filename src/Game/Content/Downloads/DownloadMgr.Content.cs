@@ -45,26 +45,9 @@ public partial class DownloadMgr
     public Task DownloadLoadImg(string version, Action<int, SpriteRefCount?, string> callback)
     {
         var task = Instance.Picture("book_loading/0.jpg", "book/loading/0.jpg", version);
-        task.AddComplete(() =>
-        {
-            var picture = task.strError == null ? Decode(task) : null;
-            callback(picture == null ? 1 : 0, picture, version);
-        });
+        task.Read(static file => LuaHelper.LoadSprite(file), picture =>
+            callback(picture == null ? 1 : 0, picture == null ? null : SpriteRefCount.Create(picture), version));
         return task;
-    }
-
-    private static SpriteRefCount? Decode(Task task)
-    {
-        try
-        {
-            return SpriteRefCount.Create(LuaHelper.LoadSprite(task.filename) ?? throw new InvalidDataException("It is empty."));
-        }
-        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"No picture came from '{task.url}': {e.Message}");
-            CFileManager.DeleteFile(task.VersionFile);
-            return null;
-        }
     }
 
     private Task BookPicture(int bookId, string served, string kept) =>

@@ -3,7 +3,8 @@ using Hushery.Engine;
 public partial class DownloadMgr
 {
     /// <summary>One address on its way into one file. It can complete with half a file: look at <see cref="strError"/>.</summary>
-    public class Task(string url, string filename, string? version, int size, bool stopIfError) : IRefCount
+    [ScriptVisible]
+    public partial class Task(string url, string filename, string? version, int size, bool stopIfError) : IRefCount
     {
         private const float TIMEOUT = 30, TIMEOUT_MAX = 120, TIMEOUT_STEP = 10;
 
@@ -135,6 +136,7 @@ public partial class DownloadMgr
 
         public int GetRefCount() => m_refCount;
 
+        /// <summary>Gives the download up: nobody is called any more, and its request ends.</summary>
         public void DestroyHeld()
         {
             onCompleted = onDownloaded = null;
@@ -142,6 +144,7 @@ public partial class DownloadMgr
             // No version may be written for a file that never came.
             if (downloadedBytes < size || downloadedBytes == 0)
                 strError ??= "The download was given up.";
+            webReq?.Abort();
         }
 
         internal bool IsCurrent() => !string.IsNullOrEmpty(version) && StoredVersion() == version && CFileManager.IsFileExist(filename);

@@ -38,7 +38,9 @@ public partial class DownloadMgr
             if (outcome != Outcome.Whole)
             {
                 Log.Error("下载失败:" + task.strError);
-                LoomUtil.QueueOnMainThread(_ => Alert(outcome), null);
+                // Told apart here: by then a task that brought something may have been begun anew.
+                var isFruitless = task.downloadedBytes == 0;
+                LoomUtil.QueueOnMainThread(_ => Alert(outcome, isFruitless), null);
             }
 
             if (task.downloadedBytes > 0)
@@ -59,7 +61,7 @@ public partial class DownloadMgr
         private Outcome Fetch(FileStream file)
         {
             int tries = 0, fruitless = 0, furthest = task.downloadedBytes;
-            while (manager.m_alive)
+            while (manager.m_alive && !task.isDone)
             {
                 try
                 {
@@ -105,10 +107,16 @@ public partial class DownloadMgr
             }
 
             using var reply = Connect(offset);
-            if (offset > 0 && reply.Status != PartialContent)
+            if (offset > 0 && !reply.Continues(offset, total))
             {
                 LOG.Warn($"服务器不支持断点下载:StatusCode={reply.Status}\n{task.url}");
                 offset = 0;
+                if (reply.Status == PartialContent)
+                {
+                    // It belongs elsewhere in the file, or to another version of it.
+                    task.downloadedBytes = 0;
+                    return false;
+                }
             }
 
             if (reply.Length <= 0 || reply.Length > int.MaxValue - offset)
@@ -147,6 +155,9 @@ public partial class DownloadMgr
                 request.SetHeader("Range", $"bytes={offset}-");
             var reply = task.webReq = HttpTransport.Shared.OpenStream(request);
             task.waitTime = 0;
+            // Given up a moment ago, when there was no request to end.
+            if (task.isDone)
+                reply.Abort();
             try
             {
                 reply.Connect();
@@ -160,16 +171,16 @@ public partial class DownloadMgr
         }
 
         // Left in the queue without a retry, a task that brought nothing would swallow every later request for its file.
-        private bool LeaveQueue() => task.downloadedBytes == 0 && !task.isDone && manager.m_taskMap.Remove(task.url);
+        private bool LeaveQueue(bool isFruitless) => isFruitless && !task.isDone && manager.m_taskMap.Remove(task.url);
 
-        private void Alert(Outcome outcome)
+        private void Alert(Outcome outcome, bool isFruitless)
         {
             if (!manager.m_alive)
                 return;
 
             if (task.onGivenUp != null)
             {
-                if (LeaveQueue())
+                if (LeaveQueue(isFruitless))
                     task.onGivenUp();
             }
             else if (outcome == Outcome.OwnFailure)
@@ -179,7 +190,7 @@ public partial class DownloadMgr
             else if (task.url.Contains("jpg") || task.url.Contains("png"))
             {
                 LOG.Info("含有图片，直接跳过");
-                LeaveQueue();
+                LeaveQueue(isFruitless);
                 UIAlertMgr.Instance.ShowNetworkAlert(CTextManager.Instance.GetText(PictureFailedText), null);
             }
             else

@@ -9,6 +9,9 @@ public abstract class ABLoader
     private protected string? strError;
     private protected float progress;
 
+    /// <summary>What came was not the bundle, or the server has no such file.</summary>
+    internal bool IsOfNoUse { get; private protected set; }
+
     /// <summary>From 0 to 1.</summary>
     public virtual float GetProgress() => progress;
 

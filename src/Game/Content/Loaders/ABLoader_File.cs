@@ -12,10 +12,17 @@ public class ABLoader_File(AbResItem item) : ABLoader
     public override IEnumerator DoUpdate()
     {
         var opening = Bundle.OpenAsync(AbUtility.FileOf(item.abFilePath));
-        while (!opening.IsDone)
+        try
         {
-            progress = opening.Progress;
-            yield return null;
+            while (!opening.IsDone)
+            {
+                progress = opening.Progress;
+                yield return null;
+            }
+        }
+        finally
+        {
+            opening.Abort();
         }
 
         progress = 1;

@@ -50,10 +50,18 @@ public class ABLoader_WebClient : ABLoader
                 // The manager writes the version file when it completes the task; that must not come after a failed opening.
                 var isComplete = false;
                 download.AddComplete(() => isComplete = true);
-                while (!isComplete)
+                try
                 {
-                    (progress, curSize) = (download.Progress(), download.downloadedBytes);
-                    yield return null;
+                    while (!isComplete)
+                    {
+                        (progress, curSize) = (download.Progress(), download.downloadedBytes);
+                        yield return null;
+                    }
+                }
+                finally
+                {
+                    if (!isComplete)
+                        download.DestroyHeld();
                 }
 
                 curSize = download.size;
@@ -67,9 +75,16 @@ public class ABLoader_WebClient : ABLoader
                 yield break;
             }
 
-            var opening = Bundle.OpenAsync(filename);
-            while (!opening.IsDone)
-                yield return null;
+            var opening = Bundle.OpenAsync(filename, new BundleId(item.fileHashName, item.crc));
+            try
+            {
+                while (!opening.IsDone)
+                    yield return null;
+            }
+            finally
+            {
+                opening.Abort();
+            }
 
             assetBundle = opening.Bundle;
             if (assetBundle == null)
@@ -84,7 +99,8 @@ public class ABLoader_WebClient : ABLoader
     private void CountFailure(string file)
     {
         var report = $"{++loadErrorCount}.加载bundle为空:\n{item.abFilePath}|{item.filename}\nsize={Files.Size(file)}md5:{CFileManager.GetFileMd5(file)}";
-        if (loadErrorCount >= MostOpenings)
+        IsOfNoUse = loadErrorCount >= MostOpenings;
+        if (IsOfNoUse)
             strError = $"{report}\nother:{AbWork.bundleCache.GetValueOrDefault(item.fileHashName)?.assetbundle}";
         Log.Error(report);
         AbUtility.ForgetVersion(file);

@@ -1,7 +1,10 @@
 using System.Collections;
 using Hushery.Engine;
 
-/// <summary>Asks the runtime for a bundle, which comes from its cache or from the server. It never gives up.</summary>
+/// <summary>
+/// Asks the runtime for a bundle, which comes from its cache or from the server. For a root that is indispensable it never
+/// gives up, unless another index might help.
+/// </summary>
 [HotPatchable]
 public class ABLoader_WebEngine(AbResItem item) : ABLoader
 {
@@ -9,10 +12,17 @@ public class ABLoader_WebEngine(AbResItem item) : ABLoader
     public static int TIME_OUT = FirstTimeOut;
 
     private const int FirstTimeOut = 30, TimeOutStep = 10, AttemptsWithoutPause = 3;
-    private const float PauseSeconds = 2;
+    private const int NotFound = 404, Gone = 410;
+
+    // What the server sends wrongly would be downloaded in vain each time.
+    private const float PauseSeconds = 2, LongPauseSeconds = 30;
+
+    /// <summary>The index has been renewed for this bundle's sake.</summary>
+    internal bool isSecond;
 
     private int curSize;
     private float pauseLeft;
+    private bool isTold;
     private string? lastFailure;
 
     static ABLoader_WebEngine() => ProcessState.Register(() => TIME_OUT = FirstTimeOut);
@@ -21,12 +31,14 @@ public class ABLoader_WebEngine(AbResItem item) : ABLoader
 
     public override int GetCurSize() => curSize;
 
+    private bool MayGiveUp => item.bundleContext?.IsIndispensable != true;
+
     public override IEnumerator DoUpdate()
     {
         var timeOut = TIME_OUT;
         yield return null;
 
-        for (var attempt = 1; ; attempt++)
+        for (var attempt = isSecond ? AttemptsWithoutPause : 1; ; attempt++)
         {
             var start = Time.RealTime;
             var request = BundleRequest.Send(item.abFilePath, item.crc, timeOut);
@@ -43,32 +55,41 @@ public class ABLoader_WebEngine(AbResItem item) : ABLoader
                 request.Abort();
             }
 
-            if (request is { IsNetworkError: false, IsErrorStatus: false, Error: "" })
-            {
-                (progress, assetBundle) = (1, request.Bundle);
-                if (attempt > AttemptsWithoutPause)
-                    UIAlertMgr.Instance.WithdrawNetworkAlert(EndPause);
-                yield break;
-            }
-
-            if (Time.RealTime >= start + timeOut)
+            assetBundle = request.Bundle;
+            // The log has the reason already.
+            var wasRefused = request is { Bundle: null, Error: "" };
+            if (request.Error.Length > 0 && Time.RealTime >= start + timeOut)
             {
                 timeOut += TimeOutStep;
                 Report($"下载超时:{item.abFilePath}\n{Time.RealTime - start}");
             }
-            else
+            else if (request.Error.Length > 0)
                 Report($"加载错误:{request.Error},url = {item.abFilePath}");
 
-            pauseLeft = attempt < AttemptsWithoutPause ? 0 : PauseSeconds;
-            if (attempt == AttemptsWithoutPause)
-                UIAlertMgr.Instance.ShowNetworkAlert(DownloadMgr.UnstableNetworkText, EndPause);
+            IsOfNoUse = wasRefused || request.Status is NotFound or Gone;
+            if (assetBundle != null || (IsOfNoUse && !isSecond) || (MayGiveUp && attempt >= AttemptsWithoutPause))
+                break;
+
+            pauseLeft = attempt < AttemptsWithoutPause ? 0 : wasRefused ? LongPauseSeconds : PauseSeconds;
+            if (attempt >= AttemptsWithoutPause && !isTold)
+            {
+                isTold = true;
+                UIAlertMgr.Instance.ShowNetworkAlert(DownloadMgr.UnstableNetworkText, TryNow);
+            }
+
             do
                 yield return null;
             while ((pauseLeft -= Time.UnscaledFrameTime) > 0);
         }
+
+        progress = assetBundle == null ? 0 : 1;
+        strError = lastFailure;
+        if (isTold)
+            UIAlertMgr.Instance.WithdrawNetworkAlert(TryNow);
     }
 
-    private void EndPause() => pauseLeft = 0;
+    // Who presses in vain is told again.
+    private void TryNow() => (pauseLeft, isTold) = (0, false);
 
     // A server that stays down would fill the log.
     private void Report(string failure)

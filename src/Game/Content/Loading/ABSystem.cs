@@ -58,6 +58,5 @@ public class ABSystem : ABMgr
         RefCountMgr.Instance.DestroyPending();
         ui.SweepReleased();
         AbBookSystem.Instance?.SweepReleased();
-        OnDemandRoot.SweepDisposed();
     }
 }

@@ -8,6 +8,11 @@ using Hushery.Engine;
 [HotPatchable]
 public abstract class CBundle : AbTask
 {
+    // Far beyond any real content; an endless chain would use up the stack.
+    private const int DeepestDependency = 200;
+
+    private static int depth;
+
     public readonly List<CBundle> dependencyList = [];
 
     private Action<CBundle>? onDoneCallback;
@@ -23,7 +28,7 @@ public abstract class CBundle : AbTask
     /// <summary>Null before it is open, after a failure, and once unloaded.</summary>
     public Bundle? assetbundle { get; protected set; }
 
-    private string Filename => abConfigItem?.filename ?? "";
+    private protected string Filename => abConfigItem?.filename ?? "";
 
     /// <summary>The bundle of an entry: the one that exists, whatever its state, or a new one.</summary>
     /// <exception cref="BundleNotOpenException">It is wanted at once and would have to be downloaded.</exception>
@@ -117,14 +122,28 @@ public abstract class CBundle : AbTask
     /// <summary>Opens what this bundle needs. Only a bundle that is no dependency itself holds them.</summary>
     private protected void LoadDependency(AbWork context, AbResItem item, bool isDependency)
     {
-        foreach (var name in item.dependencyList)
+        if (depth == DeepestDependency)
         {
-            if (Get(context, abConfig?.GetConfigItemByAbName(name), IsLoadImme, true) is not { } dependency)
-                continue;
+            Log.Error($"'{item.filename}' stands at the end of {depth} bundles that need one another. What it needs itself is left out.");
+            return;
+        }
 
-            if (!isDependency)
-                dependency.Retain(item.filename);
-            dependencyList.Add(dependency);
+        depth++;
+        try
+        {
+            foreach (var name in item.dependencyList)
+            {
+                if (Get(context, abConfig?.GetConfigItemByAbName(name), IsLoadImme, true) is not { } dependency)
+                    continue;
+
+                if (!isDependency)
+                    dependency.Retain(item.filename);
+                dependencyList.Add(dependency);
+            }
+        }
+        finally
+        {
+            depth--;
         }
     }
 

@@ -9,12 +9,7 @@ public class CBundleAsync : CBundle
     {
         JoinPump();
         LoadDependency(context, item, isDependency);
-        loader = AbUtility.loadType switch
-        {
-            enLoadType.eFile => new ABLoader_File(item),
-            enLoadType.eWebClient => new ABLoader_WebClient(item, context),
-            _ => new ABLoader_WebEngine(item),
-        };
+        loader = LoaderFor(item, isSecond: false);
     }
 
     public override float Progress(bool bRecursively)
@@ -51,6 +46,20 @@ public class CBundleAsync : CBundle
             while (steps.MoveNext())
                 yield return null;
 
+            if (loader.IsOfNoUse)
+            {
+                // The index may have named it wrongly.
+                steps = woker!.Renew(abConfig);
+                while (steps.MoveNext())
+                    yield return null;
+
+                TakeNewEntry();
+                loader = LoaderFor(abConfigItem!, isSecond: true);
+                steps = loader.DoUpdate();
+                while (steps.MoveNext())
+                    yield return null;
+            }
+
             assetbundle = loader.GetAssetBundle(out var error);
             strError = error;
             loader = null;
@@ -62,4 +71,22 @@ public class CBundleAsync : CBundle
             (steps as IDisposable)?.Dispose();
         }
     }
+
+    private void TakeNewEntry()
+    {
+        if (woker!.resConfig?.abFileMap.GetValueOrDefault(Filename) is not { } entry)
+            return;
+
+        // Whoever asks by the new index must find this very bundle.
+        if (AbWork.bundleCache.TryAdd(entry.fileHashName, this))
+            AbWork.bundleCache.Remove(abConfigItem!.fileHashName);
+        (abConfig, abConfigItem) = (woker.resConfig, entry);
+    }
+
+    private ABLoader LoaderFor(AbResItem item, bool isSecond) => AbUtility.loadType switch
+    {
+        enLoadType.eFile => new ABLoader_File(item),
+        enLoadType.eWebClient => new ABLoader_WebClient(item, woker!),
+        _ => new ABLoader_WebEngine(item) { isSecond = isSecond },
+    };
 }

@@ -21,6 +21,9 @@ public class AbResConfig
     /// <summary>Entries by their file names.</summary>
     public Dictionary<string, AbResItem> abFileMap = [];
 
+    /// <summary>It was read to its end, and has named nothing wrongly so far.</summary>
+    internal bool isTrusted;
+
     public void Read(byte[] bytes)
     {
         using var reader = new BinaryReader(new MemoryStream(bytes, writable: false));

@@ -5,7 +5,7 @@ using Hushery.Engine;
 /// bundle assets, all others the built-in resources.
 /// </summary>
 [HotPatchable]
-public class AbWork(string rootPath)
+public partial class AbWork(string rootPath)
 {
     /// <summary>Every bundle alive, of all roots, by its hashed name.</summary>
     public static readonly Dictionary<string, CBundle> bundleCache = [];
@@ -91,21 +91,22 @@ public class AbWork(string rootPath)
 
     internal string AddressOf(AbResItem item) => $"{BundleFolder}{item.fileHashName}?{Version}{item.crc}";
 
-    /// <summary>Makes a file the root's index. Of a damaged one the root keeps what could be read, and the next start fetches it anew.</summary>
+    /// <summary>Makes a file the root's index. Of a damaged one the root keeps what could be read.</summary>
     private protected void ReadIndex(string file)
     {
         var index = resConfig = new AbResConfig { bundleContext = this };
         try
         {
             index.Read(Files.ReadBytes(file));
+            if (index.abFileMap.Values.SelectMany(item => item.dependencyList).FirstOrDefault(name => !index.abFileMap.ContainsKey(name)) is { } lost)
+                throw new InvalidDataException($"It lacks the bundle '{lost}', which another one needs.");
             index.Init();
+            index.isTrusted = true;
             LOG.Info($"加载配置成功:{index.lastModify},count={index.assetsMap.Count}");
         }
         catch (Exception e)
         {
             Log.Error($"加载配置失败 '{file}': {e.Message}");
-            if (!AbUtility.IsFileMode)
-                AbUtility.ForgetVersion(file);
         }
     }
 
@@ -121,6 +122,7 @@ public class AbWork(string rootPath)
         if (isAbRes && ABMgr.UsesBundles && resConfig?.assetsMap.TryGetValue(path, out item) != true)
         {
             Log.Error("asset资源未打进包:" + path);
+            DropIndex();
             return null;
         }
 

@@ -3,28 +3,22 @@ using System.Collections;
 /// <summary>What the common root and the data-table root share: an index that is downloaded only when its version has changed.</summary>
 public abstract class LaunchRoot(string rootPath) : AbResBundle(rootPath)
 {
+    internal override bool IsIndispensable => true;
+
     /// <summary>The version is no part of it: the download manager appends it.</summary>
     public string GetConfigUrl(string strVer) => (AbUtility.IsFileMode ? AbUtility.abReadonlyPath : BundleFolder) + "config";
 
     /// <summary>Reports true also after an index that can't be read; requests then miss.</summary>
     public override IEnumerator DoLoadBundleConfig(string strAssetName, Action<bool>? callback, Action<float>? progressCallBack)
     {
-        if (!ABMgr.UsesBundles)
+        if (ABMgr.UsesBundles)
         {
-            callback?.Invoke(true);
-            yield break;
+            yield return DoDownload(strAssetName, Version, static (_, _) => { }, progressCallBack);
+            yield return Wait(FetchIndex);
+            OnIndexRead();
         }
 
-        yield return DoDownload(strAssetName, Version, (isThere, file) =>
-        {
-            if (isThere)
-            {
-                ReadIndex(file);
-                OnIndexRead();
-            }
-
-            callback?.Invoke(isThere);
-        }, progressCallBack);
+        callback?.Invoke(true);
     }
 
     public override IEnumerator DoDownload(string name, string strVer, Action<bool, string>? callback, Action<float>? progressCallBack)
@@ -39,6 +33,10 @@ public abstract class LaunchRoot(string rootPath) : AbResBundle(rootPath)
         yield return Follow(DownloadMgr.Instance.Download(GetConfigUrl(strVer), CachedIndex, strVer, 0, false, true), progressCallBack);
         callback?.Invoke(true, CachedIndex);
     }
+
+    private protected override string IndexAddress => GetConfigUrl(Version);
+
+    private protected override string? IndexVersion => Version;
 
     private protected virtual void OnIndexRead() { }
 }

@@ -3,30 +3,16 @@ using Hushery.Engine;
 /// <summary>What the roots of a book and of the image wall share: scripts open them, each with a fresh index, and dispose them.</summary>
 public abstract class OnDemandRoot(string rootPath) : AbWork(rootPath)
 {
-    // Disposed while some of their bundles were still on the way. Nobody else would ever close those.
-    private static readonly List<OnDemandRoot> lingering = [];
-
-    static OnDemandRoot() => ProcessState.Register(lingering.Clear);
-
     private protected abstract bool IsCurrent { get; }
 
-    private IEnumerable<CBundle> OwnBundles => bundleCache.Values.Where(bundle => bundle.woker == this);
+    private protected override string IndexAddress => GetConfigUrl(Version);
 
     /// <summary>Reads an index file into the root.</summary>
     public abstract void LoadConfig(string filename);
 
     public abstract string GetConfigUrl(string strVer);
 
-    internal static void SweepDisposed()
-    {
-        for (var i = lingering.Count - 1; i >= 0; i--)
-        {
-            lingering[i].SweepReleased();
-            if (!lingering[i].OwnBundles.Any())
-                lingering.RemoveAt(i);
-        }
-    }
-
+    /// <summary>Calls back also when no index came. The root has none then, and the next call asks for it again.</summary>
     private protected void EnsureIndex(Action? callback)
     {
         if (resConfig != null || !ABMgr.UsesBundles)
@@ -35,35 +21,32 @@ public abstract class OnDemandRoot(string rootPath) : AbWork(rootPath)
             return;
         }
 
-        var address = GetConfigUrl(Version);
-        if (AbUtility.IsFileMode)
-        {
-            Finish(Files.Exists(address) ? address : throw new FileNotFoundException($"There is no bundle index '{address}'.", address));
-            return;
-        }
-
-        DownloadMgr.Instance.Download(address, CachedIndex, null, 0, false, true).AddComplete(() =>
+        FetchIndex(() =>
         {
             if (IsCurrent)
-                Finish(CachedIndex);
+                callback?.Invoke();
         });
-
-        void Finish(string file)
-        {
-            LoadConfig(file);
-            callback?.Invoke();
-        }
     }
 
+    private protected override void LoadIndex(string file) => LoadConfig(file);
+
+    /// <summary>Closes what has come, and ends the requests for the rest. Nobody hears of those any more.</summary>
     private protected void ReleaseAll()
     {
+        indexRequest?.DestroyHeld();
         foreach (var asset in assetCache.Values)
+        {
+            asset.IsDispose = !asset.IsDone();
             asset.ClearRef(true);
+        }
+
         assetCache.Clear();
-        foreach (var bundle in OwnBundles)
+        foreach (var bundle in bundleCache.Values.Where(bundle => bundle.woker == this))
+        {
+            bundle.IsDispose = !bundle.IsDone();
             bundle.ClearRef(true);
+        }
+
         SweepReleased();
-        if (OwnBundles.Any())
-            lingering.Add(this);
     }
 }

@@ -31,14 +31,19 @@ public partial class LuaManager
             uiLoading?.SetStep("config loading.....");
         }
 
-        GameDataMgr.Instance.LaunchLog("加载公共配置 开始");
-        ABSystem.ui.LoadBundleConfig(OnIndexesLoaded, SetMiniBarProgress);
+        LoadIndexes();
     }
 
     /// <summary>The form whose small bar is the host's to move.</summary>
     private LaunchLoadingForm? MiniBarForm => !LuaHelper.isHotUpdate && uiLoading.Exists() ? uiLoading : null;
 
     private void SetMiniBarProgress(float progress) => MiniBarForm?.SetConfigProgress(progress);
+
+    private void LoadIndexes()
+    {
+        GameDataMgr.Instance.LaunchLog("加载公共配置 开始");
+        ABSystem.ui.LoadBundleConfig(OnIndexesLoaded, SetMiniBarProgress);
+    }
 
     private void OnIndexesLoaded(bool succeeded)
     {
@@ -62,17 +67,23 @@ public partial class LuaManager
         GameDataMgr.Instance.LaunchLog("加载 Lua  开始");
         SetMiniBarProgress(0.9f);
         Report(EventEnum.LoadLuaStart, EventEnum.LoadLua);
-        if (ABMgr.Instance.LoadAsync(AbTag.Lua, enResType.eDataObject, LuaBundle.PATH, isAbRes: true) is { } asset)
-            asset.AddCall(loaded => OnPackageLoaded(loaded.resObject as LuaBundle));
-        else
-            OnPackageLoaded(null);
+        LoadPackage(isSecond: false);
     }
 
-    private void OnPackageLoaded(LuaBundle? package)
+    private void LoadPackage(bool isSecond) =>
+        ABMgr.Instance.LoadAsync(AbTag.Lua, enResType.eDataObject, LuaBundle.PATH, asset => OnPackageLoaded(asset, isSecond));
+
+    private void OnPackageLoaded(CAsset? asset, bool isSecond)
     {
+        luaBundle = asset?.resObject is LuaBundle package && package.IsSignedBy(AppSettings.Current.Scripts.PublicKey) ? package : null;
+        if (luaBundle == null && !isSecond)
+        {
+            ABSystem.ui.bundleCommon.Replace(AbTag.Lua, asset, () => LoadPackage(isSecond: true));
+            return;
+        }
+
         SetMiniBarProgress(1);
         GameDataMgr.Instance.LaunchLog("加载 Lua  结束");
-        luaBundle = package?.IsSignedBy(AppSettings.Current.Scripts.PublicKey) == true ? package : null;
         if (luaBundle == null)
         {
             Report(EventEnum.LoadLuaResultFail);
@@ -99,5 +110,5 @@ public partial class LuaManager
             GamePointManager.Instance.BuriedPoint(eventPoint);
     }
 
-    private static void Alert(string text) => UIAlertMgr.Instance.Show("TIPS", text, AlertType.Sure, null, "OK", "OK", "CANCEL");
+    private void Alert(string text) => UIAlertMgr.Instance.Show("TIPS", text, AlertType.Sure, _ => LoadIndexes(), "Try again", "Try again", "CANCEL");
 }

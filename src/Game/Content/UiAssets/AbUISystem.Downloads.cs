@@ -44,15 +44,11 @@ public partial class AbUISystem
     public DownloadMgr.Task? DownloadBookDialogZip(int vBookId, int vChapterId, Action? callback)
     {
         var download = Downloads.DownloadBookDialog(vBookId, vChapterId);
-        download?.AddComplete(() =>
+        download?.Read(file =>
         {
-            Decode(download, file =>
-            {
-                JsonDTManager.Instance.SetDialogByJson(vBookId, vChapterId, GZipUtils.DecompressFromFile(file));
-                return JsonDTManager.Instance.GetBookChapterDialogList(vBookId, vChapterId);
-            });
-            callback?.Invoke();
-        });
+            JsonDTManager.Instance.SetDialogByJson(vBookId, vChapterId, GZipUtils.DecompressFromFile(file));
+            return JsonDTManager.Instance.GetBookChapterDialogList(vBookId, vChapterId);
+        }, _ => callback?.Invoke());
         return download;
     }
 
@@ -73,31 +69,8 @@ public partial class AbUISystem
     private static DownloadMgr.Task Deliver<TKey>(DownloadMgr.Task download, TKey key, Action<TKey, SpriteRefCount>? callback)
     {
         if (callback != null)
-            download.AddComplete(() => callback(key, SpriteRefCount.Create(Decode(download, static file => LuaHelper.LoadSprite(file)))));
+            download.Read(static file => LuaHelper.LoadSprite(file), picture => callback(key, SpriteRefCount.Create(picture)));
         return download;
-    }
-
-    /// <summary>A file that gives nothing loses its version, or it would count as current for good.</summary>
-    private static T? Decode<T>(DownloadMgr.Task download, Func<string, T?> read) where T : class
-    {
-        // A refused download has no file.
-        if (download.filename.Length == 0)
-            return null;
-
-        var reason = "It holds nothing of use.";
-        try
-        {
-            if (read(download.filename) is { } content)
-                return content;
-        }
-        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
-        {
-            reason = e.Message;
-        }
-
-        Log.Error($"'{download.filename}' can't be read and will be fetched anew. {reason}");
-        AbUtility.ForgetVersion(download.filename);
-        return null;
     }
 
     private void CountIn(DownloadMgr.Task download)

@@ -3,7 +3,8 @@ using Hushery.Engine;
 // What the preload loads stays held for the whole run, so that the first screens can load from those bundles at once.
 public partial class AbUISystem
 {
-    private const string PreloadList = "assets/bundle/BookPreview/icon.prefab";
+    private const string PreloadList = "assets/bundle/BookPreview/icon.prefab", Definitions = "assets/bundle/data/pb_define.txt";
+    private const string Tables = "assets/bundle/data/common.ab", Click = "assets/bundle/music/audiotones/book_click.mp3";
 
     public readonly List<AbTask> m_preLoadData = [];
 
@@ -22,6 +23,9 @@ public partial class AbUISystem
     /// <summary>Set by the scripts once their first pictures are there; the loading form waits for it.</summary>
     public bool BannerLoadOk;
 
+    // Whose index this preload has had fetched anew.
+    private readonly HashSet<AbWork> renewedRoots = [];
+
     private bool isPreLoadStarted;
 
     private bool IsMeasurable => needDownloadNum <= 0 && m_preLoadData.Count > 0;
@@ -32,6 +36,7 @@ public partial class AbUISystem
         hadLoaded = 0;
         needDownloadNum = 1;
         m_preLoadData.Clear();
+        renewedRoots.Clear();
         PreLoadBookBanner();
     }
 
@@ -39,12 +44,24 @@ public partial class AbUISystem
     public void PreLoadBookBanner() => bundleDataTable.LoadAsync(AbTag.Global, enResType.eTemplate, PreloadList, asset =>
     {
         var paths = asset?.Get<AbBookRes>()?.objs;
+        if (DoubtfulRoots(paths).FirstOrDefault(root => !renewedRoots.Contains(root)) is { } root)
+        {
+            renewedRoots.Add(root);
+            root.Replace(AbTag.Global, paths == null ? asset : null, PreLoadBookBanner);
+            return;
+        }
+
         if (paths == null)
-            Log.Error($"'{PreloadList}' gives no list of assets; the preload goes on without one.");
+        {
+            // Without it the first screens would find none of their bundles open.
+            Log.Error($"'{PreloadList}' gives no list of assets.");
+            UIAlertMgr.Instance.ShowNetworkAlert(DownloadMgr.UnstableNetworkText, PreLoad);
+            return;
+        }
 
         var hash = asset?.abConfigItem is { } item ? ":" + item.fileHashName : "";
-        LOG.Error($"res count:{paths?.Length ?? 0}{hash},resVer={UserDataManager.Instance.DataTableVersion}");
-        foreach (var path in paths ?? [])
+        LOG.Error($"res count:{paths.Length}{hash},resVer={UserDataManager.Instance.DataTableVersion}");
+        foreach (var path in paths)
             PreLoadAsset(enResType.eObject, path);
         needDownloadNum--;
         PreLoadOther();
@@ -55,9 +72,9 @@ public partial class AbUISystem
         if (needDownloadNum > 0)
             return;
 
-        PreLoadAsset(enResType.eText, "assets/bundle/data/pb_define.txt");
-        PreLoadBundle("assets/bundle/data/common.ab");
-        PreLoadAsset(enResType.eAudio, "assets/bundle/music/audiotones/book_click.mp3");
+        PreLoadAsset(enResType.eText, Definitions);
+        PreLoadBundle(Tables);
+        PreLoadAsset(enResType.eAudio, Click);
         GetAllSize();
     }
 
@@ -128,6 +145,11 @@ public partial class AbUISystem
 
         return true;
     }
+
+    /// <summary>Those whose index lacks what the preload needs, and so is damaged or out of date.</summary>
+    private IEnumerable<AbWork> DoubtfulRoots(string[]? paths) => !ABMgr.UsesBundles ? []
+        : paths == null ? [bundleDataTable]
+        : paths.Append(Definitions).Append(Tables).Append(Click).Where(path => !RootOf(path).Names(path)).Select(RootOf);
 
     private void Keep(AbTask? task, string miss)
     {

@@ -4,9 +4,11 @@ using System.IO.Compression;
 using System.Text;
 using Hushery.Engine;
 
-/// <summary>Gzip of texts, bytes and files. Damaged data fails.</summary>
+/// <summary>Gzip of texts, bytes and files. Damaged data fails, and so does what unpacks to more than an asset may have.</summary>
 public static class GZipUtils
 {
+    private const int SmallestFile = 18;
+
     public static byte[]? Compress(string? str) => string.IsNullOrEmpty(str) ? null : Compress(Encoding.UTF8.GetBytes(str));
 
     [return: NotNullIfNotNull(nameof(bytes))]
@@ -33,14 +35,17 @@ public static class GZipUtils
         if (bytes == null || bytes.Length == 0)
             return bytes;
 
-        using var gzip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
-        using var content = new MemoryStream();
-        gzip.CopyTo(content);
+        // The last four bytes tell the length.
+        var length = bytes.Length < SmallestFile ? 0 : BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan(^4..));
+        if (length > BundleFormat.MostEntryBytes)
+            throw new InvalidDataException($"The gzip data unpacks to more than {BundleFormat.MostEntryBytes >> 20} MiB, or is damaged.");
 
-        // The reader takes a cut file for a short one; the last four bytes tell the true length.
-        if (bytes.Length < 18 || BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan(^4..)) != (uint)content.Length)
+        // The reader takes a cut file for a short one.
+        var content = new byte[length];
+        using var gzip = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress);
+        if (bytes.Length < SmallestFile || gzip.ReadAtLeast(content, content.Length, throwOnEndOfStream: false) < length || gzip.ReadByte() >= 0)
             throw new InvalidDataException("The gzip data is incomplete.");
-        return content.ToArray();
+        return content;
     }
 
     public static string DecompressToString(byte[]? bytes) => Encoding.UTF8.GetString(Decompress(bytes) ?? []);

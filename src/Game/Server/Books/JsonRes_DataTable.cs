@@ -14,20 +14,24 @@ public class JsonRes_DataTable(string rootPath) : AbResBundle(rootPath)
     /// <summary>Also its version: the server gives every archive a new name.</summary>
     public string jsonZipName = "2101242233.json.gz";
 
-    /// <summary>The start goes on without a table when the archive is damaged.</summary>
+    private string address = "";
+
+    /// <summary>Reports false when the archive can't be read, also after it has been fetched once more.</summary>
     public override IEnumerator DoLoadBundleConfig(string strAssetName, Action<bool>? callback, Action<float>? progressCallBack)
     {
-        yield return DoDownload(strAssetName, UserDataManager.Instance.DataTableVersion, (isThere, file, _) =>
+        yield return DoDownload(strAssetName, UserDataManager.Instance.DataTableVersion, static (_, _, _) => { }, progressCallBack);
+        JsonDataTable? table = null;
+        yield return Wait(done => Request().Read(TakeTable, taken =>
         {
-            if (isThere)
-                HandOver(file);
-            callback?.Invoke(isThere);
-        }, progressCallBack);
+            table = taken;
+            done();
+        }));
+        callback?.Invoke(table != null);
     }
 
     public override IEnumerator DoDownload(string name, string strVer, Action<bool, string, string>? callback, Action<float>? progressCallBack)
     {
-        var address = (UserDataManager.Instance.versionInfo?.data?.zip ?? "").Replace('\\', '/');
+        address = (UserDataManager.Instance.versionInfo?.data?.zip ?? "").Replace('\\', '/');
         if (FileNameOf(address) is { } archive)
         {
             jsonZipName = archive;
@@ -38,12 +42,8 @@ public class JsonRes_DataTable(string rootPath) : AbResBundle(rootPath)
             address = "";
         }
 
-        var download = DownloadMgr.Instance.DownloadInto(AbUtility.CacheFolder, jsonZipName, address, jsonZipName, 0, stopIfError: false, autoConnectVersion: true);
+        var download = Request();
         yield return Follow(download, progressCallBack);
-
-        // The manager writes the version file in its next step. After the hand-over, that would make a damaged archive current again.
-        if (download.unDownloadNum > 0)
-            yield return null;
         callback?.Invoke(true, download.filename, jsonZipName);
     }
 
@@ -55,16 +55,12 @@ public class JsonRes_DataTable(string rootPath) : AbResBundle(rootPath)
         return isUnfit ? null : name;
     }
 
-    private static void HandOver(string file)
+    private static JsonDataTable? TakeTable(string file)
     {
-        try
-        {
-            JsonDTManager.Instance.SaveJDTToLocal(GZipUtils.DecompressFromFile2(file));
-        }
-        catch (Exception e)
-        {
-            Log.Error($"加载配置失败 '{file}': {e.Message}");
-            AbUtility.ForgetVersion(file);
-        }
+        JsonDTManager.Instance.SaveJDTToLocal(GZipUtils.DecompressFromFile2(file));
+        return JsonDTManager.Instance.serJsonDataTable;
     }
+
+    private DownloadMgr.Task Request() =>
+        DownloadMgr.Instance.DownloadInto(AbUtility.CacheFolder, jsonZipName, address, jsonZipName, 0, stopIfError: false, autoConnectVersion: true);
 }

@@ -18,6 +18,8 @@ public sealed class DownloadTests : IDisposable
         ["whole"] = ([], [0], 100_000, null),
         ["moved"] = ([PreparedReply.Redirect(Archive + "?moved")], [0, 0], 100_000, null),
         ["early ends count no try"] = ([Short, Short, Short, Short], [0, 50_000, 75_000, 87_500, 93_750], 100_000, null),
+        ["another range"] = ([Short, PreparedReply.Status(206, "first", ("Content-Range", "bytes 0-4/100000"))], [0, 50_000, 0], 100_000, null),
+        ["another file's range"] = ([Short, PreparedReply.Status(206, "other", ("Content-Range", "bytes 50000-50004/50005"))], [0, 50_000, 0], 100_000, null),
         ["range ignored"] = ([Short, PreparedReply.RangeIgnored], [0, 50_000], 100_000, null),
         ["two errors"] = ([Short, Down, Down], [0, 50_000, 50_000, 50_000], 100_000, null),
         ["no length counts no try"] = ([Down, PreparedReply.NoLength, Down, PreparedReply.NoLength], [0, 0, 0, 0, 0], 100_000, null),
@@ -174,10 +176,10 @@ public sealed class DownloadTests : IDisposable
         (int, SpriteRefCount?)? result = null;
 
         downloads.DownloadLoadImg("1", (code, picture, _) => result = (code, picture));
-        RunQueue();
+        client.Until(() => result != null);
 
         Assert.Equal((1, null), result);
-        Assert.False(Files.Exists(DownloadMgr.LoadImgPath + ".txt"));
+        Assert.Equal("", CFileManager.ReadFileString(DownloadMgr.LoadImgPath + ".txt"));
     }
 
     [Fact]

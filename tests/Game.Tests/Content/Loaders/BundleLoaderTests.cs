@@ -47,19 +47,34 @@ public class BundleLoaderTests : ContentTest
     }
 
     [Theory]
-    [InlineData(enLoadType.eWebEngine, 1)]
-    [InlineData(enLoadType.eWebClient, 3)]
-    public void ABodyThatIsNoBundleFailsItsAssetsAndIsNotKept(enLoadType mode, int requests)
+    [InlineData(enLoadType.eWebEngine, 1, false)]
+    [InlineData(enLoadType.eWebEngine, 1, true)]
+    [InlineData(enLoadType.eWebClient, 3, false)]
+    public void WhatIsNotTheBundleIsFetchedOnceMoreWithItsIndex(enLoadType mode, int requests, bool isMissing)
     {
         Start(mode);
         for (var i = 0; i < requests; i++)
-            Client.Services.Prepare(ArtBundle, PreparedReply.BrokenText);
-        Assert.Equal("加载bundle失败", Load(Picture).strError);
+            Client.Services.Prepare(ArtBundle, isMissing ? PreparedReply.Status(404) : PreparedReply.BrokenText);
 
-        Assets.ClearAssetTag(AbTag.Game);
-        Sweep();
         Assert.NotNull(Load(Picture, enResType.eSprite).resSprite);
-        Assert.Equal(requests + 1, RequestsFor(ArtBundle));
+        Assert.Equal((requests + 1, 2, null), (RequestsFor(ArtBundle), Client.Count($"/resources/{Common}/1.0/7/config"), Client.NetworkAlert));
+    }
+
+    [Fact]
+    public void WhoseBundleComesWronglyTwiceIsToldAndTriesAgain()
+    {
+        Start();
+        for (var i = 0; i < 3; i++)
+            Client.Services.Prepare(ArtBundle, PreparedReply.ChangedByte);
+        var asset = Assets.LoadAsync(AbTag.Game, enResType.eSprite, Picture);
+        for (var requests = 2; requests <= 3; requests++)
+        {
+            Until(() => Client.NetworkAlert != null);
+            Assert.Equal(requests, RequestsFor(ArtBundle));
+            Client.NetworkAlert!.OnConnectNetworkClick();
+        }
+
+        Assert.NotNull(Await(asset).resSprite);
     }
 
     [Fact]

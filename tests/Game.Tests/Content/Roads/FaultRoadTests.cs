@@ -1,3 +1,4 @@
+using System.Text;
 using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
 using Hushery.LocalServices;
@@ -48,23 +49,60 @@ public class FaultRoadTests : RoadTest
         Assert.All(ABSystem.ui.m_preLoadData, task => Assert.True(task.IsLoaded() && task.strError == null));
     }
 
+    /// <summary>Each still parses with one bit flipped, but for the last.</summary>
     [Theory]
-    [InlineData("common", CommonIndex, "Download Resources Error!")]
-    [InlineData("datatable", TableIndex, "start again")]
-    public void ACachedIndexOfRandomBytesIsToldOfAndHealedByTheNextStart(string root, string index, string message)
+    [InlineData("common", "assets/bundle/lua/lua.asset")]
+    [InlineData("common", "hash of assets/bundle/lua.ab")]
+    [InlineData("common", "hash of assets/bundle/ui/library.ab")]
+    [InlineData("common", "assets/bundle/ui/library/library.prefab")]
+    [InlineData("common", "assets/bundle/ui/icons.ab")]
+    [InlineData("datatable", "assets/bundle/bookpreview/icon.prefab")]
+    [InlineData("datatable", "assets/bundle/data/common.ab")]
+    [InlineData("datatable", "")]
+    public void AFlippedBitInACachedIndexCostsADownload(string root, string where)
     {
         StartToTheEnd();
-        var noise = new byte[700];
-        new Random(1).NextBytes(noise);
-        Files.WriteBytes($"{AbUtility.CacheFolder}{root}/config", noise);
-
-        Start();
-        Client.Sees(message);
-        Assert.Contains(Client.Lines.Errors, error => error.StartsWith("加载配置失败"));
+        var (file, common) = ($"{AbUtility.CacheFolder}{root}/config", ABSystem.ui.bundleCommon.resConfig!);
+        var text = where.StartsWith("hash of ") ? common.abFileMap[where["hash of ".Length..]].fileHashName : where;
+        var index = Files.ReadBytes(file);
+        index[index.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + text.Length / 2] ^= 1;
+        Stop();
+        Files.WriteBytes(file, index);
 
         StartToTheEnd();
-        Assert.Equal([index], Fetched);
+        Assert.Contains(root == "common" ? CommonIndex : TableIndex, Fetched);
+        Assert.DoesNotContain(Unstable, RunningClient.Text);
+
+        StartToTheEnd();
+        Assert.Empty(Fetched);
         Client.LoggedNoError();
+    }
+
+    [Fact]
+    public void ABundleThatIsChangedOnItsWayIsFetchedOnceMoreAndThenWaitsForRetry()
+    {
+        const string Library = "assets/bundle/ui/library.ab";
+        Start(new Scenario("normal") { Replies = [(Library, PreparedReply.ChangedByte), (Library, PreparedReply.ChangedByte)] });
+        Client.Sees(Unstable);
+        Assert.Equal(2, Fetched.Count(name => name == Library));
+
+        Client.Press("Retry");
+        Client.SeesTheEnd();
+        Assert.Equal(3, Fetched.Count(name => name == Library));
+    }
+
+    [Fact]
+    public void AnArchiveThatIsDamagedTwiceIsToldOfAndFetchedByTryAgain()
+    {
+        StartToTheEnd();
+        var archive = Fetched.Single(name => name.StartsWith("/tables/"));
+        Files.WriteText(AbUtility.CacheFolder + Path.GetFileName(archive), "damaged");
+        Start(new Scenario("normal") { Replies = [(archive, PreparedReply.ChangedByte)] });
+        Client.Sees("The story library could not be loaded.");
+
+        Client.Press("Try again");
+        Client.SeesTheEnd();
+        Assert.NotNull(JsonDTManager.Instance.GetJDTVersionInfo(1));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Hushery.Engine;
+using Hushery.LocalServices;
 
 namespace Hushery.Game.Tests.Content.Roots;
 
@@ -23,15 +24,17 @@ public class RootTests : ContentTest
 
         Assert.Equivalent(new[]
         {
-            "common/android/1.0/7/config?1.0@7", $"common/android/1.0/7/{HashUtil.Get(Common + ShaderBundle)}?1.0@75",
-            "datatable/android/1.0/8/config?1.0@8", $"datatable/android/1.0/8/{data.abConfigItem!.fileHashName}?1.0@85",
-            "book/android/book_7/config?v7?", $"book/android/book_7/{boat.abConfigItem!.fileHashName}?v75",
-            "imagewall/android/config?1.0@7?", $"imagewall/android/{wallItem.fileHashName}?1.0@75",
+            "common/android/1.0/7/config?1.0@7", $"common/android/1.0/7/{HashUtil.Get(Common + ShaderBundle)}?1.0@7{CrcOf(ShaderBundle)}",
+            "datatable/android/1.0/8/config?1.0@8", $"datatable/android/1.0/8/{data.abConfigItem!.fileHashName}?1.0@8{data.abConfigItem.crc}",
+            "book/android/book_7/config?v7?", $"book/android/book_7/{boat.abConfigItem!.fileHashName}?v7{boat.abConfigItem.crc}",
+            "imagewall/android/config?1.0@7?", $"imagewall/android/{wallItem.fileHashName}?1.0@7{wallItem.crc}",
         }, Client.Services.Requests.Select(request => request.Target["/resources/".Length..]), strict: true);
 
         wall.Dispose();
         Assert.Null(AbImageWallSystem.Instance);
         Assert.DoesNotContain(wallItem.filename, OpenBundles);
+
+        static uint CrcOf(string bundle) => ABSystem.ui.bundleCommon.resConfig!.abFileMap[bundle].crc;
     }
 
     [Fact]
@@ -60,21 +63,39 @@ public class RootTests : ContentTest
 
         OpenBook().InitSys(() => called = true);
         Assert.True(called);
-        Assert.Equal(2, Client.Count($"/resources/{Book}/config"));
+        Assert.Equal(1, Client.Count($"/resources/{Book}/config"));
     }
 
-    [Fact]
-    public void ABundleThatArrivesAfterItsBookWasLeftIsClosedToo()
+    [Theory]
+    [InlineData(enLoadType.eWebEngine)]
+    [InlineData(enLoadType.eWebClient)]
+    public void WhatABookWaitsForEndsWhenItIsLeft(enLoadType mode)
     {
-        var book = OpenBook();
-        var reply = Hold(BoatBundle);
-        var boat = book.LoadAsync(AbTag.Game, enResType.eSprite, Boat);
-        AbBookSystem.Create(8);
-        reply.SetResult();
+        AbUtility.loadType = mode;
+        var (book, called) = (OpenBook(), false);
+        Hold(BoatBundle);
+        book.LoadAsync(AbTag.Game, enResType.eSprite, Boat, _ => called = true);
+        Client.Until(() => RequestsFor(BoatBundle) == 1);
 
-        Assert.NotNull(Await(boat).resSprite);
-        Sweep();
-        Assert.Empty(AbWork.bundleCache);
+        AbBookSystem.Create(8);
+        Client.Until(() => Assets.asyncTaskList.Count + PendingWork.Count == 0);
+        Assert.Equal((0, false), (AbWork.bundleCache.Count, called));
+    }
+
+    [Theory]
+    [InlineData($"/resources/{Book}/config")]
+    [InlineData(BoatBundle)]
+    public void ABookGivesUpWhatTheServerDoesNotHave(string missing)
+    {
+        for (var i = 0; i < 3; i++)
+            Client.Services.Prepare(missing, PreparedReply.Status(404));
+        var answers = new List<CAsset?>();
+        var book = AbBookSystem.Create(7);
+        book.InitSys(() => book.LoadAsync(AbTag.Game, enResType.eSprite, Boat, answers.Add));
+        Until(() => answers.Count == 1);
+
+        Assert.Null(answers[0]?.resSprite);
+        Assert.Equal((missing == BoatBundle, null), (book.resConfig != null, Client.NetworkAlert));
     }
 
     private AbBookSystem OpenBook()

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Hashing;
 using Hushery.Engine;
 using Hushery.Game.Tests.Content.Roads;
 using Hushery.Game.Tests.Integration;
@@ -37,19 +38,27 @@ public sealed class PackageTests : IDisposable
     }
 
     [Fact]
-    public void ASoundBundleWithAChangedSourceNeverRuns()
+    public void ASoundBundleWithAChangedSourceNeverRunsAndBlocksNoLaterStart()
     {
         RoadTest.Copy(Path.Combine(AppContext.BaseDirectory, "served"), Served);
-        foreach (var bundle in Directory.GetFiles(Path.Combine(Served, "resources/common/android")).Where(file => Path.GetFileName(file) != "config"))
+        var (root, index) = (Path.Combine(Served, "resources/common/android/"), new AbResConfig());
+        index.Read(Files.ReadBytes(root + "config"));
+        var package = index.abFileMap["assets/bundle/lua.ab"];
+        using (var zip = ZipFile.Open(root + package.fileHashName, ZipArchiveMode.Update))
+        using (var source = zip.GetEntry("assets/bundle/lua/gamemain.lua")!.Open())
         {
-            using var zip = ZipFile.Open(bundle, ZipArchiveMode.Update);
-            using var source = zip.GetEntry("assets/bundle/lua/gamemain.lua")?.Open();
-            source?.Seek(0, SeekOrigin.End);
-            source?.Write("\nerror('ran')"u8);
+            source.Seek(0, SeekOrigin.End);
+            source.Write("\nerror('ran')"u8);
         }
 
-        using var client = Refused();
-        Assert.Equal("The script package is refused: its signature is wrong.", Assert.Single(client.Lines.Errors));
+        package.crc = Crc32.HashToUInt32(Files.ReadBytes(root + package.fileHashName));
+        index.abConfItems = [.. index.abFileMap.Values];
+        index.SaveInEditor(root + "config");
+        using (var client = Refused())
+            Assert.Equal(Enumerable.Repeat("The script package is refused: its signature is wrong.", 2), client.Lines.Errors);
+
+        using var healed = new RunningClient(sharedFolder: Data);
+        healed.SeesTheEnd();
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public class DeliveryTests : ContentTest
         var holder = Fetch();
         var picture = holder.Get<Sprite>()!;
         Assert.NotSame(picture, Fetch().GetObject());
-        Assert.Equal(2, Client.Count(Address));
+        Assert.Equal(3, Client.Count(Address));
 
         holder.Release();
         Assert.True(picture.Texture.Exists());

@@ -26,13 +26,19 @@ public class PreloadTests : ContentTest
     [InlineData(null)]
     [InlineData("<Object/>")]
     [InlineData("<Obj")]
-    public void WithoutItsListThePreloadStillEnds(string? template)
+    public void WithoutItsListThePreloadAsksForItAgain(string? template)
     {
         if (template != null)
             Publish(DataTable, "BookPreview", [], Text("icon.prefab", template));
         Start();
         Ui.PreLoad();
+        Until(() => Client.NetworkAlert != null);
+        Assert.Equal((false, 2), (Ui.IsPreLoadDone(), Client.Count($"/resources/{DataTable}/1.0/7/config")));
+
+        Withdraw(DataTable, "BookPreview");
+        Publish(DataTable, "BookPreview", [], Text("icon.prefab", $"<Object><AbBookRes objs='{Card}'/></Object>"));
+        Client.NetworkAlert!.OnConnectNetworkClick();
         Until(Ui.IsPreLoadDone);
-        Assert.Equal((1, 1), (Ui.hadLoaded, Logged("gives no list")));
+        Assert.Equal(2, Ui.hadLoaded);
     }
 }

@@ -39,7 +39,7 @@ public class TroubleTests : ChapterRoad
     }
 
     [Theory]
-    [InlineData("damaged", "will be fetched anew")]
+    [InlineData("damaged", "can't be read")]
     [InlineData("missing", "下载失败")]
     public void AChapterThatDoesNotLoadCostsNothingAndIsFetchedAnew(string fault, string logged)
     {

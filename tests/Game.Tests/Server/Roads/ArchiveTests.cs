@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Hushery.LocalServices;
 
 namespace Hushery.Game.Tests.Server.Roads;
@@ -5,23 +6,25 @@ namespace Hushery.Game.Tests.Server.Roads;
 public sealed class ArchiveTests : LibraryTest
 {
     [Fact]
-    public void DamagedArchiveIsToldOfAndFetchedAgainAtTheNextStart()
+    public void ADamagedArchiveIsFetchedOnceMoreAndThenReported()
     {
         Client.Services.Prepare(ArchivePath, PreparedReply.ChangedByte);
         LoadArchive();
-        Client.Frame();
-        Assert.Null(Table.serJsonDataTable);
-        Assert.Contains(Client.LogLines, line => line.StartsWith("加载配置失败"));
+        Assert.NotNull(Table.GetJDTBookDetailInfo(Book));
+        Assert.Contains(Client.LogLines, line => line.Contains("100.json.gz' can't be read"));
 
         Restart();
+        Files.WriteText(AbUtility.CacheFolder + "100.json.gz", "damaged on disk");
+        Client.Services.Prepare(ArchivePath, PreparedReply.ChangedByte);
+        LoadArchive(isSound: false);
         LoadArchive();
-        Assert.NotNull(Table.GetJDTBookDetailInfo(Book));
     }
 
     [Fact]
-    public void DamagedChapterIsToldOfAndFetchedAgain()
+    public void ADamagedChapterIsFetchedOnceMoreAndThenAtTheNextRequest()
     {
-        Client.Services.Prepare("/resources/dialog/3/1.json.gz", PreparedReply.ChangedByte);
+        for (var i = 0; i < 3; i++)
+            Client.Services.Prepare("/resources/dialog/3/1.json.gz", PreparedReply.ChangedByte);
         FetchLines(1);
         Assert.Null(Table.GetBookChapterDialogList(Book, 1));
         Assert.Contains(Client.LogLines, line => line.Contains("3/1.json.gz"));

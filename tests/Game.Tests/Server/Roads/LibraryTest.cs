@@ -65,12 +65,12 @@ public abstract class LibraryTest : IDisposable
         Begin();
     }
 
-    protected void LoadArchive()
+    protected void LoadArchive(bool isSound = true)
     {
         bool? mayGoOn = null;
         DownloadMgr.Instance.StartRoutine(ABSystem.ui.jsonDataTable.DoLoadBundleConfig("config", outcome => mayGoOn = outcome, null));
         Client.Until(() => mayGoOn != null);
-        Assert.True(mayGoOn);
+        Assert.Equal(isSound, mayGoOn);
     }
 
     protected void FetchLines(int chapter)
