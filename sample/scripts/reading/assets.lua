@@ -8,6 +8,7 @@ local TYPE_OF_ENDING = { png = types.eSprite, jpg = types.eSprite, mp3 = types.e
 
 -- What has come, by name. Every clearing makes new tables, so that what comes late can tell.
 local objects, scenes = {}, {}
+local downloads = {}
 
 function Assets.Get(name)
     return objects[name]
@@ -29,7 +30,10 @@ function Assets.Clear()
     for _, holder in pairs(scenes) do
         holder:Release()
     end
-    objects, scenes = {}, {}
+    for _, download in ipairs(downloads) do
+        download:DestroyHeld()
+    end
+    objects, scenes, downloads = {}, {}, {}
     host.ABSystem.Instance:ClearAssetTag(host.AbTag.DialogDisplay)
     if host.AbBookSystem.Instance then
         host.AbBookSystem.Instance:Dispose()
@@ -89,12 +93,17 @@ local function loadScene(book, name, done)
         done()
     end)
     download.onGivenUp = done
+    downloads[#downloads + 1] = download
 end
 
--- Loads all that the lines name, and tells the part that is done, last 1. What is missing is logged and left out.
-function Assets.Load(book, lines, onProgress)
+-- Loads all that the lines name, and tells the part that is done, last 1. What is missing is logged and left out. Only
+-- without the book's index it fails.
+function Assets.Load(book, lines, onProgress, onFailed)
     local root = host.AbBookSystem.Create(book)
     root:InitSys(function()
+        if not root.resConfig then
+            return onFailed()
+        end
         local names, sceneNames = needsOf(lines)
         local files, begun, ended = filesOf(root), 1, 0
         local function done()

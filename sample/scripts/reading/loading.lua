@@ -90,15 +90,16 @@ function Loading:LoadLines(fail)
         if not (row and lines[row.chapterstart]) then
             return fail()
         end
-        self:LoadAssets({ book = self.book, number = self.chapter, row = row, lines = lines })
+        self:LoadAssets({ book = self.book, number = self.chapter, row = row, lines = lines }, fail)
     end))
     if not download then
         return fail()
     end
     download.onGivenUp = fail
+    self:Defer(function() download:DestroyHeld() end)
 end
 
-function Loading:LoadAssets(chapter)
+function Loading:LoadAssets(chapter, fail)
     self:ShowProgress(AFTER_LINES)
     Assets.Load(self.book, chapter.lines, self:WhileOpen(function(part)
         self:ShowProgress(AFTER_LINES + (1 - AFTER_LINES) * part)
@@ -106,7 +107,7 @@ function Loading:LoadAssets(chapter)
             local left = self.openedAt + LEAST_SECONDS - engine.Time.GameTime
             self.form:CallLater(self:WhileOpen(function() self:Buy(chapter) end), math.max(0, left))
         end
-    end))
+    end), fail)
 end
 
 function Loading:Buy(chapter)

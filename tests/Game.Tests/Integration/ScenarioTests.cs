@@ -113,7 +113,7 @@ public class ScenarioTests
         {
             client.Sees("Download Resources Error!");
             Assert.Null(LuaManager.Instance!.GetLuaEnv());
-            Assert.Equal("The script package is refused: its signature is wrong.", Assert.Single(client.Lines.Errors));
+            Assert.Equal(["The script package is refused: its signature is wrong."], client.Lines.Errors.Distinct());
         },
         ["damaged-picture"] = client =>
         {

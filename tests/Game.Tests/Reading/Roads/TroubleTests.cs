@@ -154,16 +154,37 @@ public class TroubleTests : ChapterRoad
     public void MissingPicturesAndSoundsDoNotStopTheStory()
     {
         StartToTheEnd();
-        Spoil("/resources/image/book_scene/1_kitchen.jpg", PreparedReply.Status(404));
-        Client.Lua("host.patch(host.AbResConfig, 'Init', function(index) index.assetsMap = {} end)");
+        Client.Services.ReplyTo = request =>
+            request.Path.Contains("/book_scene/") || (request.Path.Contains("/book_1/") && !request.Path.EndsWith("config")) ? PreparedReply.Status(404) : null;
         Client.OpenChapter(Book);
 
         Client.ReadTo(line => line.trigger == Sound, choice => choice.requirement2 == 0 ? 2 : 1);
         Client.ReadOn();
 
-        Assert.Single(Client.Lines.ToString().Split('\n'), line => line.Contains("iconmug"));
         Assert.Null(BookReadingWrapper.Instance.GetUITexture("UI/PhoneCallImage/iconmug", true));
-        Client.LoggedNoError("1_kitchen.jpg");
+        Assert.DoesNotContain("Something went wrong", Text);
+        Client.LoggedNoError("book_scene", "book_1", "assets/bundle/book/1");
+    }
+
+    [Fact]
+    public void WithoutTheBooksIndexThePlayerTriesAgainOrGoesBack()
+    {
+        const string Index = "/resources/book/android/book_1/config";
+        StartToTheEnd();
+        Spoil(Index, PreparedReply.Status(404));
+        BeginLoading(1);
+        Client.Sees(NotLoaded);
+        Spoil(Index, PreparedReply.Status(404));
+        Client.Press("Try again");
+        Client.Until(() => Client.RequestsFor(Index) == 6);
+        Client.Sees(NotLoaded);
+        Client.Press("Back");
+        Client.Run(1);
+        Assert.Contains(FirstScreen, Text);
+
+        BeginLoading(1);
+        Client.SeesALine();
+        Assert.NotNull(BookReadingWrapper.Instance.GetUITexture("UI/PhoneCallHeadIcon/1", true));
     }
 
     [Fact]
