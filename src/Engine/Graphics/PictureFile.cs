@@ -6,8 +6,6 @@ namespace Hushery.Engine;
 /// <summary>Decodes and encodes pictures. Files hold the top row first, the engine the bottom one.</summary>
 internal static class PictureFile
 {
-    private const int LargestSide = 16384;
-
     public static (int Width, int Height, Color32[] Pixels)? Decode(byte[]? data)
     {
         if (data is not { Length: > 0 })
@@ -23,7 +21,7 @@ internal static class PictureFile
             return null;
         }
         int width = codec.Info.Width, height = codec.Info.Height;
-        if (width is <= 0 or > LargestSide || height is <= 0 or > LargestSide)
+        if (width is <= 0 or > Texture.LargestSide || height is <= 0 or > Texture.LargestSide)
         {
             Log.Warning($"A picture of {width} x {height} pixels is too large.");
             return null;

@@ -3,6 +3,9 @@ namespace Hushery.Engine;
 /// <summary>A picture on the graphics device. Row 0 is the bottom one, alpha is straight.</summary>
 public class Texture : EngineObject
 {
+    /// <summary>What graphics devices take.</summary>
+    public const int LargestSide = 16384;
+
     private Color32[]? pixels;
     private int changedFrom, changedTo;
     private int uploadedTo;
@@ -10,12 +13,11 @@ public class Texture : EngineObject
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
     /// <param name="readable">Whether the pixels stay in memory once the device has them.</param>
-    public Texture(int width, int height, bool readable = true) : this(width, height, readable, new Color32[width * height]) { }
+    public Texture(int width, int height, bool readable = true) : this(width, height, readable, NewPixels(width, height)) { }
 
     private protected Texture(int width, int height, bool readable, Color32[]? pixels)
     {
-        if (width <= 0 || height <= 0)
-            throw new ArgumentOutOfRangeException(nameof(width), $"A texture can't measure {width} x {height}.");
+        CheckSize(width, height);
         Width = width;
         Height = height;
         Readable = readable;
@@ -80,17 +82,19 @@ public class Texture : EngineObject
     /// <summary>Shows changed rows from the next frame on.</summary>
     public void Apply(int firstRow, int rows)
     {
-        changedFrom = changedFrom < changedTo ? Math.Min(changedFrom, firstRow) : firstRow;
-        changedTo = Math.Max(changedTo, firstRow + rows);
+        // The device is given an address: no row may lie outside.
+        var (from, to) = (Math.Clamp(firstRow, 0, Height), (int)Math.Clamp((long)firstRow + rows, 0, Height));
+        changedFrom = changedFrom < changedTo ? Math.Min(changedFrom, from) : from;
+        changedTo = Math.Max(changedTo, to);
         Drawing.MarkChanged();
     }
 
     /// <summary>Takes another size and loses its content, while everyone keeps the reference.</summary>
     public void Resize(int width, int height)
     {
+        pixels = NewPixels(width, height);
         Width = width;
         Height = height;
-        pixels = new Color32[width * height];
         (changedFrom, changedTo) = (0, 0);
         Apply();
     }
@@ -157,9 +161,21 @@ public class Texture : EngineObject
             pixels = null;
     }
 
+    private static Color32[] NewPixels(int width, int height)
+    {
+        CheckSize(width, height);
+        return new Color32[width * height];
+    }
+
+    private static void CheckSize(int width, int height)
+    {
+        if (width is <= 0 or > LargestSide || height is <= 0 or > LargestSide)
+            throw new ArgumentOutOfRangeException(nameof(width), $"A texture can't measure {width} x {height}.");
+    }
+
     private void CheckArea(int x, int y, int width, int height)
     {
-        if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > Width || y + height > Height)
+        if (x < 0 || y < 0 || width < 0 || height < 0 || width > Width - x || height > Height - y)
             throw new ArgumentOutOfRangeException(nameof(x), $"{width} x {height} pixels at ({x}, {y}) leave the texture '{Name}' of {Width} x {Height}.");
     }
 

@@ -5,7 +5,12 @@ namespace Hushery.Engine;
 /// <summary>A running routine. Another routine can yield it to wait for its end.</summary>
 public sealed class RoutineHandle
 {
+    // A routine that yields itself would use up the stack.
+    private const int DeepestNesting = 100;
+
     private readonly IEnumerator steps;
+    private readonly RoutineHandle? outer;
+    private readonly int depth;
     private List<RoutineHandle>? waiters;
     private Waiting waiting;
     private IOperation? operation;
@@ -14,10 +19,12 @@ public sealed class RoutineHandle
     private int resumedIn;
     private bool wasStopped, isMoving;
 
-    internal RoutineHandle(Component owner, IEnumerator steps)
+    internal RoutineHandle(Component owner, IEnumerator steps, RoutineHandle? outer = null)
     {
         Owner = owner;
         this.steps = steps;
+        this.outer = outer;
+        depth = outer == null ? 0 : outer.depth + 1;
     }
 
     private enum Waiting { NextFrame, GameTime, UnscaledTime, Operation, Routine, EndOfFrame }
@@ -130,8 +137,14 @@ public sealed class RoutineHandle
                 waiting = Waiting.Operation;
                 operation = other;
                 return true;
+            case IEnumerator nested when depth == DeepestNesting:
+                (nested as IDisposable)?.Dispose();
+                Owner.LogFailure(new InvalidOperationException($"More than {DeepestNesting} routines wait for one another."), "routine");
+                for (var at = this; at != null; at = at.outer)
+                    at.Stop();
+                return true;
             case IEnumerator nested:
-                inner = Routines.Start(Owner, nested);
+                inner = Routines.Start(Owner, nested, this);
                 if (!IsDone)
                     return AwaitEnd(inner);
                 // Its first stretch stopped this routine, and with that itself.

@@ -10,9 +10,9 @@ internal static class Routines
     static Routines() => ProcessState.Register(running.Clear);
 
     /// <summary>Runs the first stretch inside the call.</summary>
-    public static RoutineHandle Start(Component owner, IEnumerator steps)
+    public static RoutineHandle Start(Component owner, IEnumerator steps, RoutineHandle? outer = null)
     {
-        var routine = new RoutineHandle(owner, steps);
+        var routine = new RoutineHandle(owner, steps, outer);
         running.Add(routine);
         routine.Resume();
         return routine;

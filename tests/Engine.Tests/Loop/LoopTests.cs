@@ -133,6 +133,21 @@ public class LoopTests : IDisposable
     }
 
     [Fact]
+    public void ARoutineThatYieldsItselfForEverIsStoppedAndTheOthersGoOn()
+    {
+        owner.StartRoutine(Endless());
+        owner.StartRoutine(Note(null, "another"));
+        Loop.Step(0.1f);
+        Assert.Equal(["another"], lines);
+
+        static IEnumerator Endless()
+        {
+            while (true)
+                yield return Endless();
+        }
+    }
+
+    [Fact]
     public void AMessageFromAnotherThreadReachesTheNamedObject()
     {
         var ear = new SceneObject("Ear").AddComponent<Listener>();

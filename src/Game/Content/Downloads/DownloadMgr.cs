@@ -59,7 +59,17 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
     /// <summary>Only takes the mark away: a running transfer goes on, and a task that gave up starts again.</summary>
     public void StopDownload(Task task) => task.isDownload = false;
 
-    public void QueueWorkItem(WaitCallback action, object? state) => ThreadPool.QueueUserWorkItem(action, state);
+    public void QueueWorkItem(WaitCallback action, object? state) => ThreadPool.QueueUserWorkItem(_ =>
+    {
+        try
+        {
+            action(state);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, nameof(QueueWorkItem));
+        }
+    });
 
     /// <summary>Runs one transfer of the task to its end, on the caller's thread.</summary>
     public void DoWork(object? state)

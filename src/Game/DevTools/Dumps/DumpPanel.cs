@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.RegularExpressions;
 using Hushery.Engine;
 
@@ -15,7 +16,7 @@ public abstract class DumpPanel : ToolPanel
     /// <summary>A row of the table.</summary>
     public sealed record CData(string strTitle, string strResPath, EngineObject obj);
 
-    private static readonly TimeSpan FilterTimeout = TimeSpan.FromMilliseconds(100);
+    private static readonly TimeSpan FilterTimeout = TimeSpan.FromMilliseconds(200);
 
     [Setting(Required = true)] public DropDown searchType = null!;
     [Setting(Required = true)] public Button btnSearch = null!;
@@ -127,8 +128,11 @@ public abstract class DumpPanel : ToolPanel
         {
             if (isFiltered)
             {
-                var filter = new Regex(inFilterRegex.Text, RegexOptions.None, FilterTimeout);
-                found.RemoveAll(one => !filter.IsMatch(one.Name));
+                // The limit is for each name, and there are thousands.
+                var (filter, start) = (new Regex(inFilterRegex.Text, RegexOptions.None, FilterTimeout), Stopwatch.StartNew());
+                found.RemoveAll(one => start.Elapsed > FilterTimeout
+                    ? throw new RegexMatchTimeoutException(one.Name, inFilterRegex.Text, FilterTimeout)
+                    : !filter.IsMatch(one.Name));
             }
         }
         catch (Exception e) when (e is ArgumentException or RegexMatchTimeoutException)

@@ -84,6 +84,19 @@ public class HoldingTests : ContentTest
     }
 
     [Fact]
+    public void AnEndlessChainOfDependenciesIsCutShort()
+    {
+        Start();
+        var index = ABSystem.ui.bundleCommon.resConfig!;
+        for (var i = 0; i < 30_000; i++)
+            index.abFileMap[$"{i}"] = new AbResItem($"{i}", $"{i}", enResType.eObject, 0, 0, [], [$"{i + 1}"]) { bundleContext = ABSystem.ui.bundleCommon };
+        index.assetsMap[Note.ToLowerInvariant()].dependencyList = ["0"];
+
+        Assert.NotNull(Assets.LoadAsync(AbTag.Game, enResType.eText, Note));
+        Assert.Equal(1, Logged("that need one another"));
+    }
+
+    [Fact]
     public void FramesAndSweepsAllocateNothingWhileAssetsAreHeld()
     {
         Start();

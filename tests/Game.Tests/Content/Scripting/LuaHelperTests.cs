@@ -33,6 +33,7 @@ public class LuaHelperTests : HostTest
     [InlineData("helper.CreateActionDelegate(engine.Tweens, 'Clear')", "no static method Clear")]
     [InlineData("helper.Texture2dClipper(engine.Texture(4, 4), 0, 0, 0, 2)", "can't measure 0 x 2")]
     [InlineData("helper.Texture2dClipper(engine.Texture(4, 4), 0, -1, 2, 2)", "leave the texture")]
+    [InlineData("engine.Texture(1 << 20, 1 << 20)", "can't measure")]
     public void Refuse(string chunk, string reason) => Assert.Contains(reason, Failure(chunk));
 
     [Fact]

@@ -141,6 +141,23 @@ public class LuaManagerTests : HostTest
     }
 
     [Fact]
+    public void WhatWouldEndTheProcessIsLogged()
+    {
+        new SceneObject("Downloads").AddComponent<DownloadMgr>();
+        Start("host.LuaManager.Instance:Restart() loaded = true");
+        Assert.Contains("asked for a restart", Assert.Single(Errors));
+        Assert.Equal("true", Print("return loaded"));
+
+        Host.Execute("host.DownloadMgr.Instance:QueueWorkItem(function() end, nil)");
+        Assert.True(SpinWait.SpinUntil(() => Errors.Count == 2, 20_000));
+        Assert.Contains("main thread only", Errors[1]);
+
+        Host.Execute("local function again() coroutine.yield(again) end host.LuaManager.Instance:StartRoutine(again)");
+        Loop.Step(0.02f);
+        Assert.Contains("wait for one another", Assert.Single(Errors.Skip(2)));
+    }
+
+    [Fact]
     public void AScriptLaysOutAGroup()
     {
         Start("""

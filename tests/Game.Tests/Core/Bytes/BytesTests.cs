@@ -28,6 +28,19 @@ public class BytesTests : CoreTest
         Assert.Equal("", GZipUtils.DecompressFromFile(path + ".missing"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatUnpacksToTooMuchTakesNoMemory(bool saysLess)
+    {
+        var packed = GZipUtils.Compress(new byte[(64 << 20) + 1]);
+        if (saysLess)
+            packed[^1] = 0;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Throws<InvalidDataException>(() => GZipUtils.Decompress(packed));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 20);
+    }
+
     [Fact]
     public void RecordsComeBackAndAFailureMovesNothing()
     {

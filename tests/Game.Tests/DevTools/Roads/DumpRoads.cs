@@ -33,6 +33,12 @@ public class DumpRoads : ToolRoad
         Assert.Empty(RowsOf(dump));
         Assert.Contains("This filter takes too long.", RunningClient.Text);
 
+        // No name takes long by itself.
+        var many = Enumerable.Range(0, 5000).Select(i => new SceneObject(new string('a', 16))).ToList();
+        Search(@"^(a|a?a)+\1\d");
+        Assert.Contains("This filter takes too long.", RunningClient.Text);
+        many.ForEach(one => one.Destroy());
+
         Search("");
         Assert.True(dump.data.Count > 1000 && RowsOf(dump).Length < 16);
         Close(CUIID.Canvas_Dump_Res);
