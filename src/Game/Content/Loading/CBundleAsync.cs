@@ -53,8 +53,7 @@ public class CBundleAsync : CBundle
                 while (steps.MoveNext())
                     yield return null;
 
-                TakeNewEntry();
-                loader = LoaderFor(abConfigItem!, isSecond: true);
+                loader = LoaderFor(TakeNewEntry(), isSecond: true);
                 steps = loader.DoUpdate();
                 while (steps.MoveNext())
                     yield return null;
@@ -72,15 +71,20 @@ public class CBundleAsync : CBundle
         }
     }
 
-    private void TakeNewEntry()
+    /// <summary>What the present index says of the bundle.</summary>
+    private AbResItem TakeNewEntry()
     {
         if (woker!.resConfig?.abFileMap.GetValueOrDefault(Filename) is not { } entry)
-            return;
+            return abConfigItem!;
 
-        // Whoever asks by the new index must find this very bundle.
+        // Whoever asks by the new index must find this very bundle, unless another stands there already.
         if (AbWork.bundleCache.TryAdd(entry.fileHashName, this))
+        {
             AbWork.bundleCache.Remove(abConfigItem!.fileHashName);
-        (abConfig, abConfigItem) = (woker.resConfig, entry);
+            abConfigItem = entry;
+        }
+
+        return entry;
     }
 
     private ABLoader LoaderFor(AbResItem item, bool isSecond) => AbUtility.loadType switch

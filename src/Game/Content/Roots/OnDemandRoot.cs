@@ -36,14 +36,14 @@ public abstract class OnDemandRoot(string rootPath) : AbWork(rootPath)
         indexRequest?.DestroyHeld();
         foreach (var asset in assetCache.Values)
         {
-            asset.IsDispose = !asset.IsDone();
+            asset.IsDispose |= !asset.IsDone();
             asset.ClearRef(true);
         }
 
         assetCache.Clear();
         foreach (var bundle in bundleCache.Values.Where(bundle => bundle.woker == this))
         {
-            bundle.IsDispose = !bundle.IsDone();
+            bundle.IsDispose |= !bundle.IsDone();
             bundle.ClearRef(true);
         }
 
