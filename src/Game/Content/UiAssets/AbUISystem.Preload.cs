@@ -51,7 +51,7 @@ public partial class AbUISystem
             return;
         }
 
-        if (paths == null)
+        if (paths == null && ABMgr.UsesBundles)
         {
             // Without it the first screens would find none of their bundles open.
             Log.Error($"'{PreloadList}' gives no list of assets.");
@@ -59,6 +59,7 @@ public partial class AbUISystem
             return;
         }
 
+        paths ??= [];
         var hash = asset?.abConfigItem is { } item ? ":" + item.fileHashName : "";
         LOG.Error($"res count:{paths.Length}{hash},resVer={UserDataManager.Instance.DataTableVersion}");
         foreach (var path in paths)

@@ -47,6 +47,9 @@ public sealed class LoadingFormTests : IDisposable
         bool? ended = null;
         var form = game.Form;
         ABSystem.ui.BannerLoadOk = true;
+        // There is no content to preload.
+        MethodReplacement.Replace(typeof(AbUISystem).GetMethod(nameof(AbUISystem.PreLoad))!, (_, _) => null, this);
+        MethodReplacement.Replace(typeof(AbUISystem).GetMethod(nameof(AbUISystem.IsPreLoadDone))!, (_, _) => true, this);
         form.RootCanvasGroup.Alpha = 1;
         form.StartLoading(complete => ended = complete);
         form.SetProgress(0.5f, 5 << 19, true, 0.97f);

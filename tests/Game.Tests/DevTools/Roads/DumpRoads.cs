@@ -34,7 +34,7 @@ public class DumpRoads : ToolRoad
         Assert.Contains("This filter takes too long.", RunningClient.Text);
 
         // No name takes long by itself.
-        var many = Enumerable.Range(0, 5000).Select(i => new SceneObject(new string('a', 16))).ToList();
+        var many = Enumerable.Range(0, 5000).Select(i => new SceneObject(new string('a', 11))).ToList();
         Search(@"^(a|a?a)+\1\d");
         Assert.Contains("This filter takes too long.", RunningClient.Text);
         many.ForEach(one => one.Destroy());
