@@ -91,10 +91,10 @@ public partial class AbWork(string rootPath)
 
     internal string AddressOf(AbResItem item) => $"{BundleFolder}{item.fileHashName}?{Version}{item.crc}";
 
-    /// <summary>Makes a file the root's index. Of a damaged one the root keeps what could be read.</summary>
+    /// <summary>Makes a file the root's index. A damaged one, as far as it can be read, is only better than none.</summary>
     private protected void ReadIndex(string file)
     {
-        var index = resConfig = new AbResConfig { bundleContext = this };
+        var index = new AbResConfig { bundleContext = this };
         try
         {
             index.Read(Files.ReadBytes(file));
@@ -108,6 +108,9 @@ public partial class AbWork(string rootPath)
         {
             Log.Error($"加载配置失败 '{file}': {e.Message}");
         }
+
+        if (index.isTrusted || resConfig == null)
+            resConfig = index;
     }
 
     private CAsset? FindOrCreate(enResType resType, string strAssetName, bool isLoadImme)

@@ -61,6 +61,18 @@ public class BundleLoaderTests : ContentTest
     }
 
     [Fact]
+    public void ANetworkThatAnswersForTheServerSpoilsNothingForLater()
+    {
+        Start();
+        foreach (var path in new[] { ArtBundle, $"/resources/{Common}/config", $"/resources/{Common}/config" })
+            Client.Services.Prepare(path, PreparedReply.BrokenText);
+
+        Assert.NotNull(Load(Picture, enResType.eSprite).resSprite);
+        Assert.NotNull(Load(Note, enResType.eText).resTextAsset);
+        Assert.Equal(2, Logged("加载配置失败"));
+    }
+
+    [Fact]
     public void WhoseBundleComesWronglyTwiceIsToldAndTriesAgain()
     {
         Start();

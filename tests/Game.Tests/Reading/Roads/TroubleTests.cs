@@ -24,12 +24,11 @@ public class TroubleTests : ChapterRoad
         Client.Run(4);
         Assert.Equal(3, new[] { "", first, tip.Text }.Distinct().Count());
 
+        // The lines would take longer than this.
         Client.Press("Back");
-        Client.Until(() =>
-        {
-            Thread.Sleep(5);
-            return DownloadMgr.Instance.IsCompleted();
-        }, within: 200);
+        Wait(() => PendingWork.Count == 0);
+        Client.Step();
+        Assert.True(DownloadMgr.Instance.IsCompleted());
         Client.IsImpatient = false;
         Client.Run(1);
 
