@@ -15,20 +15,24 @@ local function say(step)
 end
 
 function Launch.Run(openFirstScreen)
+    local preload
+
     local function finish()
         host.GameDataMgr.Instance.BaseResLoadFinish = true
         -- In one frame, so that the screen is never empty.
         local isOpen, failure = xpcall(openFirstScreen, debug.traceback)
         if not isOpen then
-            -- A damaged index leaves its bundles out of the preload; the next start fetches it anew.
-            host.UIAlertMgr.Instance:Show("TIPS", host.CTextManager.Instance:GetText(LIBRARY_FAILED), host.AlertType.Sure, nil, "OK", "OK", "CANCEL")
+            host.UIAlertMgr.Instance:Show("TIPS", host.CTextManager.Instance:GetText(LIBRARY_FAILED), host.AlertType.Sure, function()
+                logic.UIMgr:CloseAll()
+                preload()
+            end, "Try again", "Try again", "CANCEL")
             error(failure, 0)
         end
         host.UGUI.CUIManager.Instance:CloseForm(host.UIFormName.LoadingForm)
         Hooks.HomeIsUp.Run()
     end
 
-    local function preload()
+    function preload()
         local loading = host.LaunchLoadingForm.Current
         say(texts.fetching)
         host.ABSystem.ui.BannerLoadOk = true

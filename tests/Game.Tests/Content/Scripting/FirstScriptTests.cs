@@ -73,6 +73,20 @@ public sealed class FirstScriptTests : IDisposable
         client.LoggedNoError();
     }
 
+    [Theory]
+    [InlineData(nameof(GameHttpNet.LoginByThirdParty))]
+    [InlineData(nameof(GameHttpNet.GetSelfBookInfo))]
+    public void ScriptsThatFailAtTheirStartOrFirstScreenCanBeStartedAgain(string method)
+    {
+        var broken = typeof(GameHttpNet).GetMethod(method)!;
+        MethodReplacement.Replace(broken, (_, _) => throw new InvalidOperationException("broken"), this);
+        client.Sees("The story library could not be loaded.");
+        MethodReplacement.Replace(broken, null, this);
+        client.Press("Try again");
+        client.SeesTheEnd();
+        client.LoggedNoError("broken");
+    }
+
     [Fact]
     public void AListenerThatFailsStopsNeitherTheOthersNorTheStory()
     {
