@@ -75,7 +75,8 @@ public sealed class SdkSettings
         Require(AccountPrefixes.Count > 0, "accountPrefixes");
         Require(PaymentPrefixes.Count > 0, "paymentPrefixes");
         Require(TimeServers.Count > 0, "timeServers");
-        if (ConfigurationHosts.Concat(GatewayPrefixes).Concat(AccountPrefixes).Concat(PaymentPrefixes).Any(x => x.Contains("{0}")))
+        string[] hosts = [.. ConfigurationHosts, .. GatewayPrefixes, .. AccountPrefixes, .. PaymentPrefixes, DistributionHost];
+        if (hosts.Any(x => x.Contains("{0}")))
             Require(RootDomain.Length > 0, "rootDomain");
     }
 

@@ -70,6 +70,11 @@ public sealed class ConfigurationTests : IDisposable
 
         Assert.Equal(("initialized", "<html>"), (player.Heard.Single(), player.Configuration!.GetRawString()));
         Assert.Equal(good, AppConfInternal.CreateAppConfFromCache("server_config", Player.GameId)!.ToAppConf().GetRawString());
+
+        var made = new AppConfInternal();
+        made.SetRawString("{}");
+        made.Serialize("server_config", Player.GameId);
+        Assert.Equal("{}", AppConfInternal.CreateAppConfFromCache("server_config", Player.GameId)!.GetRawString());
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public sealed class FoundationTests : IDisposable
         Assert.Contains("sdk.metaKey", Assert.Throws<InvalidOperationException>(settings.EnsureComplete).Message);
         settings.MetaKey = "key";
         settings.EnsureComplete();
-        settings.GatewayPrefixes = ["https://gateway.{0}"];
+        settings.DistributionHost = "https://config.{0}";
         Assert.Contains("sdk.rootDomain", Assert.Throws<InvalidOperationException>(settings.EnsureComplete).Message);
     }
 

@@ -64,7 +64,7 @@ public sealed class GameLoginTests : IDisposable
         TrelvanSDKManager.Instance.GetSSOToken(tokens.Add);
         var user = UserDataManager.Instance;
         TrelvanSession.QuickCreate(
-            DrovikInstance.Get().Configuration, TrelvanLoginType.Guest, isSomebodyElse ? "somebody else" : user.Trelvanid, user.Accesskey, false, 0, null);
+            DrovikInstance.Get().Configuration, TrelvanLoginType.Guest, isSomebodyElse ? "somebody else" : user.Trelvanid, user.Accesskey, false, 0, null, null);
         client.Run(0.5f);
         Assert.Equal(isSomebodyElse ? 0 : 1, tokens.Count(token => token is string { Length: > 0 }));
     }

@@ -123,9 +123,12 @@ public sealed class LoginPanelTests : PanelTest, TrelvanAccountUIDelegate, Trelv
         Assert.False(TrelvanSession.currentSession!.IsSessionExpired());
 
         new SceneObject(ReLogin + "LastLoginTypeName", panel.Transform).Transform.MoveToFirst();
+        var tip = Open("Parts/Text");
+        panel.Assigned.Add(new() { Name = ReLogin + "Tip.Txt", Target = tip });
         panel.rootPath = "Frame/Card/";
         panel.Show(null, Types);
         Assert.Equal("None", TextOf(ReLogin + "LastLoginTypeName/Text"));
+        Assert.Contains("Sign in again", tip.Get<Label>()!.Text);
         Assert.Empty(Errors);
     }
 

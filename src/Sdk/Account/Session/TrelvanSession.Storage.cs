@@ -33,7 +33,7 @@ public sealed partial class TrelvanSession
 
     /// <summary>Makes and stores the new current session.</summary>
     public static TrelvanSession QuickCreate(TrelvanConfiguration configuration, TrelvanLoginType loginType, string TrelvanID, string accesskey,
-        bool hasBind, long timeToVerify, string? thirdPlatformId)
+        bool hasBind, long timeToVerify, string? thirdPlatformAccessKey, string? thirdPlatformId)
     {
         var session = new TrelvanSession(configuration);
         current.Value = session;
@@ -41,6 +41,7 @@ public sealed partial class TrelvanSession
         session.SetTrelvanID(TrelvanID);
         session.SetAccesskey(accesskey);
         session.SetHasBind(hasBind);
+        session.SetThirdPlatformAccessKey(thirdPlatformAccessKey);
         session.SetThirdPlatformId(thirdPlatformId);
         session.SetTimeToVerify(timeToVerify);
         // The key is on the disk already: a kill must not leave it beside the last account's id.
@@ -59,7 +60,7 @@ public sealed partial class TrelvanSession
         if (trelvanId.Length == 0 || token.Length == 0) throw new FormatException("The login reply has no account or no token.");
         var info = data["token_info"]!;
         return QuickCreate(configuration, TrelvanLoginTypeHelper.GetLoginType(info.Require("type")), trelvanId, token, true,
-            DateTimeHelper.GetNowTimeStamp() + (long)info["lifecycle"]!, info.Require("key"));
+            DateTimeHelper.GetNowTimeStamp() + (long)info["lifecycle"]!, null, info.Require("key"));
     }
 
     public void PersistFirstLoginedSession()

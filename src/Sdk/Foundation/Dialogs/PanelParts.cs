@@ -42,7 +42,8 @@ public sealed class PanelParts(SceneObject panel, IReadOnlyList<AssignedPart>? a
 
     private SceneObject? Search(string name)
     {
-        if (assigned?.FirstOrDefault(part => part.Name == name)?.Target is { } target) return target;
+        // A part may be asked for by its path, and is assigned by its name.
+        if (assigned?.FirstOrDefault(part => ("/" + name).EndsWith("/" + part.Name, StringComparison.Ordinal))?.Target is { } target) return target;
         var slash = name.LastIndexOf('/');
         return slash < 0 ? panel.FindBelow(name) : Search(name[..slash])?.Transform.FindChild(name[(slash + 1)..])?.SceneObject;
     }

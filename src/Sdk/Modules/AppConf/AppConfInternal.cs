@@ -15,7 +15,9 @@ public class AppConfInternal : TrelvanPrimaryAppConf
         TimestampKey = "trelvan.sdk.appconf.download.timestamp.";
 
     private TrelvanEasternStandardTime? easternStandardTime;
-    private bool isBackups, isJson;
+    private bool isBackups;
+
+    private JObject? Body => Read(() => Json.ParseObject(GetRawString()), "body");
 
     /// <summary>The record of a reply or a stored copy; none when the header holds an unreadable number.</summary>
     public static AppConfInternal? Create(IReadOnlyDictionary<string, string>? headers, string body, bool isBackUp)
@@ -54,7 +56,7 @@ public class AppConfInternal : TrelvanPrimaryAppConf
     /// <summary>Stores the copy for starts without a network. A body that is no JSON leaves the last good one in place.</summary>
     public void Serialize(string name, string gameId)
     {
-        if (!isJson) return;
+        if (Body == null) return;
         var storage = new LocalStorage();
         storage.WriteString(CacheKey + gameId + "_" + name, GetRawString());
         storage.WriteString(HeadersKey + gameId + "_" + name, GetHeaders());
@@ -145,18 +147,11 @@ public class AppConfInternal : TrelvanPrimaryAppConf
     private void ReadBody()
     {
         var now = easternStandardTime ?? TrelvanEasternStandardTime.Now();
-        JObject body;
-        try
+        if (Body is not { } body)
         {
-            body = Json.ParseObject(GetRawString());
-        }
-        catch (Exception e)
-        {
-            UniformLogger.Error(Tag, "The configuration is no JSON object: " + e.GetType().Name);
             SetMaintenance(new TrelvanGameMaintenance { ServerTime = now });
             return;
         }
-        isJson = true;
         SetMaintenance(TrelvanGameMaintenance.Create(body, now));
         var metaData = AppConfHelper.ParseMetaDataFromJson(body);
         SetMetaData(metaData);

@@ -34,8 +34,10 @@ public sealed class TrelvanPushTask : AbstractBaseModule, Timer.ITimerTask
         return [.. tasks.OrderByDescending(task => task.Number)];
     }
 
-    /// <summary>The first tick is inside this call.</summary>
-    public void StartTask() => messageTaskTimer?.Schedule(this, PeriodSeconds);
+    public void StartTask() => StartTimer(PeriodSeconds);
+
+    /// <summary>The first tick is inside this call, the others follow whenever this many seconds have passed.</summary>
+    public void StartTimer(int delay) => messageTaskTimer?.Schedule(this, delay);
 
     public void Do()
     {
