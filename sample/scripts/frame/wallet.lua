@@ -28,14 +28,25 @@ function Wallet.Clovers()
     return Wallet.Balance(Wallet.CLOVERS)
 end
 
--- Takes the totals of a reply: { keys, diamonds, clovers }. One that is left out stays.
+-- Takes the totals of a reply: { keys, diamonds, clovers }. One that is left out stays. Gives what they have added to each currency;
+-- nothing when the reply has crossed with another, and the balances are being asked for afresh.
 function Wallet.Set(totals)
+    local user, gains = host.UserDataManager.Instance, {}
     for currency, name in ipairs({ "keys", "diamonds", "clovers" }) do
         local total = math.tointeger(tonumber(totals[name]))
-        if total then
-            host.UserDataManager.Instance:ResetMoney(currency, total, true)
+        if total and user:DoTotalsHold() then
+            gains[currency] = total - Wallet.Balance(currency)
+            user:ResetMoney(currency, total, true)
         end
     end
+    return gains
+end
+
+-- For totals that must not show yet. They are set by the function that this gives.
+function Wallet.Later(totals)
+    return host.UserDataManager.Instance:InThisReply(function()
+        Wallet.Set(totals)
+    end)
 end
 
 -- "1 key", "12 diamonds".

@@ -4,7 +4,9 @@
 local toast = require "logic.toast"
 
 local Server = {}
-local SUCCESS, UNREADABLE = 200, { code = 0, msg = "The server's answer could not be read." }
+local SUCCESS = 200
+-- What a refusal is when there was no answer, or none that can be read.
+local UNREADABLE = { code = 0, msg = "The server's answer could not be read." }
 
 function Server.ShowRefusal(reply)
     toast(reply.msg)
@@ -30,7 +32,7 @@ function Server.Reply(wanted, onData, onRefused)
     return function(first, second)
         -- Some calls put the status before the text.
         local text = type(first) == "string" and first or second
-        local head = host.JsonHelper.JsonToJObject(text) or UNREADABLE
+        local head = text ~= "" and host.JsonHelper.JsonToJObject(text) or UNREADABLE
         local isAccepted = head.code == SUCCESS
         local data = isAccepted and wanted and head.hasData and read(text, wanted)
         if isAccepted and wanted and not data then
@@ -58,14 +60,18 @@ function Server.Call(method, arguments, wanted, onData, onRefused)
     net[method](net, table.unpack(all))
 end
 
--- Posts fields to a call that has no method of its own. With "quietly" there is no wait mask, and no alert when it fails.
+-- Posts fields to a call that has no method of its own. With "quietly" nothing is shown, and a failure is a refusal with code 0.
 function Server.Post(api, fields, wanted, onData, onRefused, quietly)
     local texts = {}
     for name, value in pairs(fields) do
         texts[name] = tostring(value)
     end
-    local seconds, tries = 20, 3
-    host.GameHttpNet.Instance:Post(api, texts, Server.Reply(wanted, onData, onRefused), seconds, tries, not quietly, false, not quietly)
+    local net, onReply = host.GameHttpNet.Instance, Server.Reply(wanted, onData, onRefused)
+    if quietly then
+        net:PostQuietly(api, texts, onReply)
+    else
+        net:Post(api, texts, onReply)
+    end
 end
 
 -- Gets what the player can do without: no wait mask, and nothing is said when it fails or is refused.

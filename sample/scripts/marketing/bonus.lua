@@ -14,24 +14,28 @@ local Popup = logic.UIMgr:Register("ChapterBonus", host.UIFormName.ADSReward)
 local EARNED, COLLECTED = "earned", "collected"
 local sharedEnding
 
+-- The popup may have closed before the reply.
+local function take(ending)
+    local totals = host.UserDataManager.Instance.adsRewardResultInfo.data
+    local gains = totals and Wallet.Set({ keys = totals.bkey, diamonds = totals.diamond }) or {}
+    -- The chapter end has no top bar: its line of winnings shows the bonus.
+    ending.reward = (ending.reward or 0) + math.max(0, gains[Wallet.DIAMONDS] or 0)
+    ending.bonus = COLLECTED
+    ChapterEnd.Redraw()
+end
+
 function Popup:OnOpen(ending)
     self.ending = ending
-    host.UserDataManager.Instance.adsRewardResultInfo = nil
-    self.form.SceneObject:Get(host.ADSReward):SetData(ending.book, ending.chapter)
+    local claim = self.form.SceneObject:Get(host.ADSReward)
+    claim:SetData(ending.book, ending.chapter)
+    claim.Paid:Add(function() take(ending) end)
     Motion.Enter(self:Find("Bg"))
     -- The form closes by itself.
     when(function() return logic.UIMgr:GetView2(self.id) ~= self end, function() self:Close() end)
 end
 
 function Popup:OnClose()
-    local reply = host.UserDataManager.Instance.adsRewardResultInfo
-    local totals = reply and reply.data
-    if totals then
-        -- The chapter end has no top bar: its line of winnings shows the bonus.
-        self.ending.reward = (self.ending.reward or 0) + math.max(0, totals.diamond - Wallet.Diamonds())
-        Wallet.Set({ keys = totals.bkey, diamonds = totals.diamond })
-    end
-    self.ending.bonus = totals and COLLECTED or EARNED
+    self.ending.bonus = self.ending.bonus or EARNED
     ChapterEnd.Redraw()
 end
 

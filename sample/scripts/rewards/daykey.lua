@@ -30,7 +30,9 @@ function DayKey:Claim()
     local key, day = storageKey(), self.day
     Server.Call("GetDayLogin", {}, host.DayLoginInfo, function(totals)
         Store.SetInt(key, day)
-        if not Gift.TakeKey(self.view, self.card, totals) then
+        -- The server answers alike when it has paid before.
+        local gained = Gift.TakeKey(self.view, self.card, totals)
+        if gained and gained <= 0 then
             toast(texts.claimedBefore)
         end
         if self.view.isOpen then

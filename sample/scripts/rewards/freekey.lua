@@ -34,8 +34,8 @@ function FreeKey.Apply()
     local quietly = true
     Server.Post("api_userFirstGiftApply", {}, host.FreeKeyApply, function(wait)
         applicant.end_time, isRefused = wait.end_time, false
-    end, function()
-        isRefused = true
+    end, function(refusal)
+        isRefused = refusal.code ~= 0
     end, quietly)
 end
 

@@ -16,14 +16,13 @@ function Gift.Draw(card, isReady, caption)
     Objects.SetText(card, "Caption", caption)
 end
 
--- Takes the totals of a key's reply, and tells whether they brought one. The server answers alike when it has paid before.
+-- Takes the totals of a key's reply. Gives the number of keys that they brought, or nil if that can't be told.
 function Gift.TakeKey(view, card, totals)
-    local gained = totals.bKey - Wallet.Keys()
-    Wallet.Set({ keys = totals.bKey, diamonds = totals.diamond })
-    if gained > 0 and view.isOpen then
+    local gained = Wallet.Set({ keys = totals.bKey, diamonds = totals.diamond })[Wallet.KEYS]
+    if gained and gained > 0 and view.isOpen then
         Gains.Show(Objects.Find(card, "Picture"), { [Wallet.KEYS] = gained })
     end
-    return gained > 0
+    return gained
 end
 
 return Gift

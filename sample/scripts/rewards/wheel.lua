@@ -13,9 +13,6 @@ local toast = require "logic.toast"
 local Wheel = {}
 Wheel.__index = Wheel
 
--- As Wallet.Set names the currencies.
-local TOTALS = { "keys", "diamonds", "clovers" }
-
 function Wheel.New(view, card)
     local self = setmetatable({ view = view, card = card }, Wheel)
     for _, button in ipairs({ "Claim", "Idle" }) do
@@ -26,12 +23,6 @@ function Wheel.New(view, card)
     view:Defer(function()
         self:Pay()
     end)
-    -- Totals that come in during the run are newer than the draw's, and hold its prize.
-    view:Defer(Wallet.OnChanged(function(currency)
-        if self.totals then
-            self.totals[TOTALS[currency]] = nil
-        end
-    end))
     return self
 end
 
@@ -45,8 +36,8 @@ end
 function Wheel:Draw()
     Gift.Draw(self.card, self.isFree, self.isFree and texts.everyDay or texts.tomorrow)
     if self.screen then
-        Objects.Show(self.screen, "Turn", self.isFree and not self.totals)
-        Objects.Show(self.screen, "Tomorrow", not self.isFree and not self.totals)
+        Objects.Show(self.screen, "Turn", self.isFree and not self.pay)
+        Objects.Show(self.screen, "Tomorrow", not self.isFree and not self.pay)
         if self.isFree then
             Objects.SetText(self.screen, "Result", texts.oneSpin)
         end
@@ -95,11 +86,11 @@ end
 
 function Wheel:Spin()
     Server.Call("LuckyDraw", {}, host.LuckyDrawInfo, function(draw)
-        if self.totals then
+        if self.pay then
             return
         end
 
-        self.totals, self.isFree = { keys = draw.bkey, diamonds = draw.diamond, clovers = draw.ticket }, false
+        self.pay, self.isFree = Wallet.Later({ keys = draw.bkey, diamonds = draw.diamond, clovers = draw.ticket }), false
         if not self.view.isOpen then
             return self:Pay()
         end
@@ -117,10 +108,10 @@ end
 
 -- The totals wait for the wheel to stop, or they would give the prize away.
 function Wheel:Pay()
-    local totals = self.totals
-    self.totals = nil
-    if totals then
-        Wallet.Set(totals)
+    local pay = self.pay
+    self.pay = nil
+    if pay then
+        pay()
     end
 end
 

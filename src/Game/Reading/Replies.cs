@@ -7,7 +7,10 @@ internal static class Replies
     public static EventHandler Any(Action<JsonObject, string> act) => reply =>
     {
         if (reply is string text && JsonHelper.JsonToJObject(text) is { } head)
-            LoomUtil.QueueOnMainThread(_ => act(head, text), null);
+        {
+            var later = UserDataManager.Instance.InThisReply(() => act(head, text));
+            LoomUtil.QueueOnMainThread(_ => later(), null);
+        }
     };
 
     /// <summary>Hands on the text of a reply with code 200.</summary>

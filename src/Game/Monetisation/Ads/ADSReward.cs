@@ -13,11 +13,15 @@ public class ADSReward : BaseUIForm
 
     private int bookID, chapterID, closings;
 
+    /// <summary>Raised for each bonus that is paid since the popup opened, even if it has closed again.</summary>
+    public Event Paid { get; private set; } = new();
+
     public void SetData(int m_curBookID, int m_curChapterID) => (bookID, chapterID) = (m_curBookID, m_curChapterID);
 
     public override void OnOpen()
     {
         base.OnOpen();
+        Paid = new();
         Children.Find(this);
         taps.Add(UIMask, Close);
         taps.Add(CollectButton, Claim);
@@ -42,16 +46,19 @@ public class ADSReward : BaseUIForm
 
     private void Claim()
     {
-        var before = closings;
-        GameHttpNet.Instance.GetChapterAdsReward(bookID, chapterID, Replies.Any((head, text) => TakeReply(head, text, hasClosed: closings != before)));
+        var (before, paid) = (closings, Paid);
+        GameHttpNet.Instance.GetChapterAdsReward(bookID, chapterID, Replies.Any((head, text) => TakeReply(head, text, paid, hasClosed: closings != before)));
     }
 
-    private static void TakeReply(JsonObject head, string text, bool hasClosed)
+    private static void TakeReply(JsonObject head, string text, Event paid, bool hasClosed)
     {
         LOG.Info("----GetAdsRewardCallBack---->" + text);
         var isPaid = head.code == Replies.Success;
         if (isPaid)
+        {
             UserDataManager.Instance.adsRewardResultInfo = JsonHelper.JsonToObject<HttpInfoReturn<GetAdsRewardResultInfo>>(text);
+            paid.Invoke();
+        }
         // The reply to a second tap may find this popup gone, and another in its place.
         if (hasClosed)
             return;

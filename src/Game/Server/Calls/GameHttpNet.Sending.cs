@@ -3,6 +3,7 @@ using System.Globalization;
 public partial class GameHttpNet
 {
     private const string Failed = "error";
+    private const int QuietSeconds = 20;
 
     // What the launch asks is the same for every player.
     private static readonly string[] callsOfNoPlayer = ["api_getVersion", "api_getBookVersion"];
@@ -43,8 +44,33 @@ public partial class GameHttpNet
         UniHttp.Instance.Get(AddressOf(apiName, isFullUrl), (request, status, text) => Take(call, request, status, text), timeoutMS, tryCount, isShowLoadUI);
     }
 
+    /// <summary>
+    /// Sends a form once, for nobody who waits. Nothing is shown, and the caller gets the reply whatever its code, or no text after a
+    /// failure.
+    /// </summary>
+    public void PostQuietly(string apiName, OrderedDictionary<string, string?>? param, Action<string> callback) =>
+        UniHttp.Instance.Post(AddressOf(apiName, false), param, Quietly(callback), QuietSeconds, tryCount: 1, isShowLoadUI: false);
+
+    /// <inheritdoc cref="PostQuietly"/>
+    private void GetQuietly(string apiName, Action<string> callback) =>
+        UniHttp.Instance.Get(AddressOf(apiName, false), Quietly(callback), QuietSeconds, tryCount: 1, isShowLoadUI: false);
+
+    private HttpHandler Quietly(Action<string> callback)
+    {
+        var player = playerNumber;
+        return (_, status, text) =>
+        {
+            if (player == playerNumber)
+                callback(status == 200 ? text : "");
+        };
+    }
+
     /// <summary>The calls made so far are those of a player who has left: none is sent again, and no caller hears of its end.</summary>
-    internal void DropCalls() => playerNumber++;
+    internal void DropCalls()
+    {
+        playerNumber++;
+        UserDataManager.Instance.Totals.StopAsking();
+    }
 
     private bool IsDropped(Call call) => call.PlayerNumber != playerNumber && !IsOfNoPlayer(call);
 

@@ -5,6 +5,8 @@ public partial class GameHttpNet
 {
     private const int Android = 1;
 
+    private static (string Name, object? Value)[] UserInfoFields => [("jpushid", UserDataManager.Instance.UserData.JPushId), ("system_type", 2)];
+
     public void GetVersion(Action<long, string> callback) =>
         Get($"api_getVersion?type={Android}&version={Uri.EscapeDataString(SdkMgr.Instance.GameVersion)}", callback);
 
@@ -14,8 +16,14 @@ public partial class GameHttpNet
     /// <summary>Tells the server that the player is still there. A failure goes unnoticed.</summary>
     public void SetUserHeartBeat(Action<long, string>? callback) => Post("api_setUserHeartBeat", [], callback, isRequired: false);
 
-    public void GetUserInfo(EventHandler? callback) =>
-        GetText("api_getUserInfo", callback, ("jpushid", UserDataManager.Instance.UserData.JPushId), ("system_type", 2));
+    public void GetUserInfo(EventHandler? callback) => GetText("api_getUserInfo", callback, UserInfoFields);
+
+    /// <summary>Asks once, and shows nothing. Only a player who could be read is handed on.</summary>
+    internal void PeekUserInfo(Action<UserInfo> callback) => GetQuietly("api_getUserInfo?" + Query(Form(UserInfoFields)), reply =>
+    {
+        if (JsonHelper.JsonToObject<HttpInfoReturn<UserInfoCont>>(reply) is { code: 200, data.userinfo: { } player })
+            callback(player);
+    });
 
     /// <summary>Logs in with the publisher's account. Only the id, the token and the switch flag are sent.</summary>
     public void LoginByThirdParty(

@@ -45,7 +45,15 @@ public class HttpObject
             paramData = Encoding.ASCII.GetBytes(string.Join('&', param.Select(field => Escape(field.Key) + "=" + Escape(field.Value))));
     }
 
-    public void Complete(string text) => callback?.Invoke(this, 200, text);
+    /// <summary>Set by the first send: an attempt that failed may have done its work all the same.</summary>
+    internal CrossedTotals.Reply? Totals { get; set; }
+
+    public void Complete(string text)
+    {
+        var reply = Totals;
+        Totals = null;
+        UserDataManager.Instance.Totals.Read(reply, () => callback?.Invoke(this, 200, text));
+    }
 
     public void Error(long status, string message)
     {

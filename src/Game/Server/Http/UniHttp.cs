@@ -67,6 +67,7 @@ public partial class UniHttp : Singleton<UniHttp>
     private static void Send(HttpObject httpObject, string way)
     {
         SetCommonHeaders(httpObject);
+        httpObject.Totals ??= UserDataManager.Instance.Totals.Await();
         httpObject.tryCount = 0;
         httpObject.isMask = true;
         if (httpObject.isShowLoadUI && UINetLoadingMgr.HasInstance)

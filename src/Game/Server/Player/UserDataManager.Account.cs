@@ -68,6 +68,8 @@ public partial class UserDataManager
             return;
 
         UserData.UserID = player.uid ?? "";
+        // Whatever has crossed with them: there are no others yet.
+        Totals.Take();
         (UserData.KeyNum, UserData.DiamondNum, UserData.LeafNum) = (player.bkey, player.diamond, player.leaf);
         UserData.is_novice = player.is_novice;
         UserData.bookList = [];

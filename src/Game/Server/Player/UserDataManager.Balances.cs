@@ -5,13 +5,24 @@ public partial class UserDataManager
 {
     private const int Keys = 1, Diamonds = 2, Clovers = 3;
 
+    internal readonly CrossedTotals Totals = new();
+
     // The totals last reported to analytics.
     private int keyNum, diamondNum;
 
-    /// <summary>Sets a balance and tells everybody.</summary>
+    /// <summary>False when the reply that is being read has crossed with another. Its totals are then left out, and come afresh.</summary>
+    public bool DoTotalsHold() => Totals.Take();
+
+    /// <summary>For whoever waits with a reply's totals, as until a wheel has stopped: the action still counts as part of that reply.</summary>
+    public Action InThisReply(Action action) => Totals.Keep(action);
+
+    /// <summary>Sets a balance and tells everybody, if the reply's totals hold.</summary>
     /// <param name="vShow">False for a change that the player shouldn't see happen, as at a login.</param>
     public void ResetMoney(int vType, int vNum, bool vShow = true)
     {
+        if (!DoTotalsHold())
+            return;
+
         switch (vType)
         {
             case Keys:
@@ -102,6 +113,12 @@ public partial class UserDataManager
         Achievetaskprice = reply;
         if (reply.data is { } totals)
             ResetKeysAndDiamonds(totals.bkey, totals.diamond, true);
+    }
+
+    internal void TakeTotals(UserInfo player)
+    {
+        ResetKeysAndDiamonds(player.bkey, player.diamond, true);
+        ResetMoney(Clovers, player.leaf);
     }
 
     internal void ResetKeysAndDiamonds(int keys, int diamonds, bool show)

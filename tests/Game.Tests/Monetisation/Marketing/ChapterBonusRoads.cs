@@ -63,6 +63,26 @@ public sealed class ChapterBonusRoads : MarketingRoad
     }
 
     [Fact]
+    public void ABonusCountsWhenItsPopupHasClosedBeforeTheReply()
+    {
+        StartAtTheEnd();
+        Client.Press(Watch);
+        Client.WatchVideo();
+        var release = Client.Hold(Claim);
+        Client.Press("Collect");
+        // Until the wait gives the screen back.
+        Client.Pass(8);
+        TapBesideTheCard();
+        Assert.Equal(["Collect bonus", Picture], Buttons);
+        release();
+        Client.Pass(1);
+
+        Assert.Equal((52, 52), (Balances.Diamonds, Client.Services.Game.Balances(Player).Diamonds));
+        Assert.Equal([Picture], Buttons);
+        Assert.Contains("+2 diamonds", Text);
+    }
+
+    [Fact]
     public void APostEarnsTheBonusAndACancelledOneDoesNot()
     {
         StartAtTheEnd();

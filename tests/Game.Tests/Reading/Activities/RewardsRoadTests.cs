@@ -68,6 +68,34 @@ public sealed class RewardsRoadTests
         client.LoggedNoError();
     }
 
+    [Theory]
+    [InlineData("/api_userdayloginprice", "DayKey/Claim")]
+    [InlineData("/api_achievetaskprice", "Task1/Collect", "CANCEL")]
+    [InlineData("/api_luckydraw", "Spin/Claim", "Spin")]
+    public void ALateRewardTakesNothingBackThatHasChangedSince(string call, params string[] taps)
+    {
+        using var client = Start();
+        var player = client.Services.Game.Players.Single();
+        client.Services.Game.NoteDeeds(player, Deed.Chapter);
+        client.Services.Area<ReadingArea>().SetFinished(player, book: 1, chapters: 1);
+        ShowRewards(client);
+        var release = client.Hold(call);
+        client.Tap(taps[0]);
+        foreach (var label in taps[1..])
+            client.Press(label);
+        client.Until(() => client.RequestsFor(call) == 1);
+
+        client.Lua("require('reading.steps').Buy(1, 2, 0, function() end)");
+        client.Run(1);
+        client.Services.Prepare("/api_getUserInfo", PreparedReply.Status(503));
+        release();
+        client.Run(6);
+        client.Pass(20);
+
+        SeesBalances(client, Balances(client));
+        client.LoggedNoError("503", "api_getUserInfo");
+    }
+
     [Fact]
     public void TodaysKeyComesAgainAtMidnight()
     {
@@ -97,8 +125,7 @@ public sealed class RewardsRoadTests
         Wait(client, TimeSpan.FromHours(1));
 
         // One key is still few enough for the next wait. Its card keeps its place while the server has yet to start it.
-        for (var attempt = 0; attempt < 3; attempt++)
-            client.Services.Prepare("/api_userFirstGiftApply", PreparedReply.Status(503));
+        client.Services.Prepare("/api_userFirstGiftApply", PreparedReply.Status(503));
         var stars = MiddleOf(Find("Column/Stars"));
         client.Tap("FreeKey/Claim");
         SeesBalances(client, Balances(client) with { Keys = 1 });
