@@ -8,8 +8,9 @@ local PATIENCE_SECONDS = 30
 
 local stopWaiting = function() end
 
--- What the direct road has left unfinished: first the client's own records, then what only the store knows.
+-- What earlier runs have left unfinished. On the direct road these are first the client's own records, then what only the store knows.
 Hooks.AfterLogin.Add(function(goOn)
+    host.SdkMgr.Instance:ResumeCheck()
     host.PurchaseRecordManager.Instance:CheckRecordByLocal()
     host.SdkMgr.Instance.google:QueryPurchase()
     goOn()

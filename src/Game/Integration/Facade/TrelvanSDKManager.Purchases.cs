@@ -63,6 +63,8 @@ public partial class TrelvanSDKManager
         if (UserDataManager.Instance.versionInfo?.data?.is_test_pay == 1)
             GameHttpNet.Instance.DevFinishOrder(orderId, itemId, "", OnTestOrderFinished);
         CUIManager.Instance.CloseForm(UIFormName.NewChargeTips);
+        // The scripts may not have started yet.
+        SdkMgr.AwaitDelivery(orderId, itemId);
         LuaManager.Instance?.CallFunction("GameHelper", "OnPaySuccess", orderId, itemId);
         AppsFlyerManager.Instance.FIRST_PRUCHASE();
     }

@@ -20,19 +20,30 @@ public partial class SdkMgr
     private int _sendSeq;
     private string? checkedOrderId;
 
+    /// <summary>The items of this account's orders that are paid for and not credited yet, by their order ids.</summary>
+    private static StoredMap Undelivered => new("UndeliveredOrders_" + UserDataManager.Instance.Trelvanid);
+
+    /// <summary>The order is asked about until it is credited, also by later runs. Its check may begin at once or with the next login.</summary>
+    internal static void AwaitDelivery(string? orderId, string? itemId)
+    {
+        if (!string.IsNullOrEmpty(orderId))
+            Undelivered.Set(orderId, itemId ?? "");
+    }
+
+    /// <summary>Takes up the check of the order that this account has waited for longest. Nobody is shown a wait.</summary>
+    public void ResumeCheck()
+    {
+        var orders = Undelivered;
+        orders.Load();
+        if (orders.Entries.FirstOrDefault() is ({ } orderId, var itemId))
+            StartCheck(orderId, itemId);
+    }
+
     /// <summary>Starts the check of an order, and ends that of an earlier one. The payment wait stays up until the order is credited.</summary>
     public void OnPaySuccess(string orderId, string ItemId)
     {
         LuaManager.Instance?.CallFunction("GameHelper", "CloseBuyBtn", ItemId);
-        CloseDelayTimer();
-        CloseRequestTimer();
-        checkedOrderId = orderId;
-        DelayTimer = CTimerManager.Instance.AddTimer(FirstQueryMilliseconds, 1, _ =>
-        {
-            CloseDelayTimer();
-            RequestQueryOrder(orderId, ItemId);
-        });
-        QueryOrderTimer = CTimerManager.Instance.AddTimer(QueryPeriodMilliseconds, -1, _ => RequestQueryOrder(orderId, ItemId));
+        StartCheck(orderId, ItemId);
     }
 
     public void CloseDelayTimer() => CTimerManager.Instance.RemoveTimer(DelayTimer);
@@ -47,13 +58,8 @@ public partial class SdkMgr
         var url = $"{GameHttpNet.Instance.GameUrlHead}/api_queryOrder&order_id={Uri.EscapeDataString(orderId)}&book_id={KeyPassBookId}";
         var asker = UserDataManager.Instance.Trelvanid;
         Log.Info($"[{getSendSeq()}] {url}");
-        UniHttp.Instance.Get(url, (request, status, reply) =>
+        UniHttp.Instance.Get(url, (_, status, reply) =>
         {
-            if (request.isMask)
-            {
-                request.isMask = false;
-                UINetLoadingMgr.Instance.Close();
-            }
             Log.Info("----api_queryOrder---->" + reply);
             // The totals of a player who has left are not those of the next.
             if (status != 200 || !IsSuccess(reply) || asker != UserDataManager.Instance.Trelvanid)
@@ -61,11 +67,15 @@ public partial class SdkMgr
 
             UINetLoadingMgr.Instance.Close2();
             // A late answer about an earlier order must not end the check of this one.
-            if (orderId == checkedOrderId)
+            var isOfThisCheck = orderId == checkedOrderId;
+            if (isOfThisCheck)
                 CloseRequestTimer();
+            Undelivered.Remove(orderId);
             GetQueryOrderCallBack(orderId, ItemId, reply);
             LuaManager.Instance?.CallFunction("GameHelper", "QueryOrder", reply);
-        }, QueryTimeoutSeconds, QueryAttempts, true);
+            if (isOfThisCheck)
+                ResumeCheck();
+        }, QueryTimeoutSeconds, QueryAttempts, isShowLoadUI: false);
     }
 
     /// <summary>Applies a credited order. The reply holds totals, so applying it twice does no harm.</summary>
@@ -110,4 +120,17 @@ public partial class SdkMgr
     }
 
     private static bool IsSuccess(string? reply) => JsonHelper.JsonToJObject(reply)?.code == 200;
+
+    private void StartCheck(string orderId, string ItemId)
+    {
+        CloseDelayTimer();
+        CloseRequestTimer();
+        checkedOrderId = orderId;
+        DelayTimer = CTimerManager.Instance.AddTimer(FirstQueryMilliseconds, 1, _ =>
+        {
+            CloseDelayTimer();
+            RequestQueryOrder(orderId, ItemId);
+        });
+        QueryOrderTimer = CTimerManager.Instance.AddTimer(QueryPeriodMilliseconds, -1, _ => RequestQueryOrder(orderId, ItemId));
+    }
 }

@@ -1,3 +1,5 @@
+using Hushery.LocalServices;
+
 namespace Hushery.Game.Tests.Monetisation.Promise;
 
 public sealed class KillTests : PromiseTest
@@ -48,5 +50,28 @@ public sealed class KillTests : PromiseTest
         // From the store's answer on, the client has the buyer on record.
         if (product == Pack && last is Acknowledge or Notify)
             Assert.Equal(BuyersAccount, Assert.Single(Client.Services.Requests, request => request.Path == Notify).Parameter("trelvanid"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASlowDeliveryIsSeenByTheNextStart(bool isBoughtTwice)
+    {
+        Client.Services.Area<OrderBook>().DeliveryDelay = TimeSpan.FromMinutes(1);
+        Buy(Pack);
+        RunTo(Query);
+        if (isBoughtTwice)
+        {
+            // The second order's check takes the place of the first one's.
+            Client.Pass(31);
+            Buy(Pack);
+            Client.Pass(6);
+        }
+        KillAndStart(asAnotherAccount: false);
+        Client.Pass(12);
+        Assert.All(Client.Services.Area<OrderBook>().Orders, order => Assert.False(order.IsDelivered));
+
+        Client.Services.Clock.Offset += TimeSpan.FromMinutes(2);
+        ThePromiseHolds(sales: isBoughtTwice ? 2 : 1, afterSeconds: 40);
     }
 }
