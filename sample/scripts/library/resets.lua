@@ -1,6 +1,7 @@
 -- Starts a chapter or a whole book over. onDone runs once the server has agreed.
 local Books = require "library.books"
 local Frame = require "frame.frame"
+local Places = require "reading.places"
 local Props = require "library.props"
 local Server = require "logic.server"
 local Wallet = require "frame.wallet"
@@ -27,14 +28,18 @@ function Resets.Chapter(book, chapter, panel, onDone)
             Server.ShowRefusal(refusal)
         end
     end)
-    host.GameHttpNet.Instance:ResetChapter(book, chapter, onReply, panel)
+    Places.Settle(book, function()
+        host.GameHttpNet.Instance:ResetChapter(book, chapter, onReply, panel)
+    end)
 end
 
 -- Asks first.
 function Resets.Book(book, onDone)
     host.UIAlertMgr.Instance:Show(texts.resetBookTitle, texts.resetBookQuestion, host.AlertType.SureOrCancel, function(isWanted)
         if isWanted then
-            Server.Call("ResetBook", { book }, host.ResetBookOrChapterResultInfo, accepted(onDone))
+            Places.Settle(book, function()
+                Server.Call("ResetBook", { book }, host.ResetBookOrChapterResultInfo, accepted(onDone))
+            end)
         end
     end, texts.restart, texts.restart, texts.notNow)
 end

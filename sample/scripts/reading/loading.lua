@@ -1,6 +1,7 @@
 -- The screen on which a chapter is fetched. It is bought last, so that no key goes to a chapter that doesn't load.
 local Assets = require "reading.assets"
 local Motion = require "frame.motion"
+local Places = require "reading.places"
 local Server = require "logic.server"
 local Steps = require "reading.steps"
 local Wallet = require "frame.wallet"
@@ -105,7 +106,9 @@ function Loading:LoadAssets(chapter, fail)
         self:ShowProgress(AFTER_LINES + (1 - AFTER_LINES) * part)
         if part == 1 then
             local left = self.openedAt + LEAST_SECONDS - engine.Time.GameTime
-            self.form:CallLater(self:WhileOpen(function() self:Buy(chapter) end), math.max(0, left))
+            self.form:CallLater(self:WhileOpen(function()
+                Places.Settle(self.book, self:WhileOpen(function() self:Buy(chapter) end))
+            end), math.max(0, left))
         end
     end), fail)
 end

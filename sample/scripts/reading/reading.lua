@@ -8,6 +8,7 @@ local Footer = require "comments.footer"
 local Frame = require "frame.frame"
 local Header = require "reading.header"
 local Line = require "reading.line"
+local Places = require "reading.places"
 local Server = require "logic.server"
 local Stage = require "reading.stage"
 local Steps = require "reading.steps"
@@ -48,7 +49,7 @@ function Reading:OnClose()
         return
     end
     Assets.Clear()
-    self.steps:WhenSaved(function()
+    Places.WhenSaved(self.book, function()
         Frame.Refresh()
         Events.Closed.Run(self.book, self.number)
     end)
@@ -93,7 +94,7 @@ function Reading:GoOn()
     self:Offer()
     -- To save the last line is to end the chapter.
     if not walk:IsAtEnd() then
-        self.steps:Save(walk.line.dialogid)
+        Places.Save(self.book, self.number, walk.line.dialogid)
     end
 end
 
@@ -140,13 +141,15 @@ end
 
 -- The server stands elsewhere in the story: asks it where, and begins there.
 function Reading:Reopen()
-    Steps.Buy(self.book, self.number, 0, self:WhileOpen(function(savedLine, taken)
-        self.isReplaced = true
-        self:Close()
-        logic.UIMgr:Open(self.id, self.chapter, savedLine, taken)
-    end), self:WhileOpen(function(reply)
-        self:Close()
-        Server.ShowRefusal(reply)
+    Places.Settle(self.book, self:WhileOpen(function()
+        Steps.Buy(self.book, self.number, 0, self:WhileOpen(function(savedLine, taken)
+            self.isReplaced = true
+            self:Close()
+            logic.UIMgr:Open(self.id, self.chapter, savedLine, taken)
+        end), self:WhileOpen(function(reply)
+            self:Close()
+            Server.ShowRefusal(reply)
+        end))
     end))
 end
 

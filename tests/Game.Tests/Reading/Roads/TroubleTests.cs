@@ -93,6 +93,74 @@ public class TroubleTests : ChapterRoad
         Assert.Equal(choice.next_1, Client.Line!.dialogid);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatWasReadWithoutTheNetworkIsSavedAfterTheScreenHasClosed(bool isStartedAnew)
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.Services.ReplyToAll = PreparedReply.Status(503);
+        Client.ReadToChoice();
+        var place = Client.Line!.dialogid;
+        Client.Pass(6);
+        Client.Tap("Header/Back");
+        Client.Run(1);
+        Assert.Equal(1, SavedPlace.Line);
+
+        Client.Services.ReplyToAll = null;
+        if (isStartedAnew)
+            StartToTheEnd();
+        Client.Pass(10);
+        Assert.Equal(place, SavedPlace.Line);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABookWaitsForItsPlaceBeforeItIsOpenedOrReset(bool isOpened)
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        var release = Client.Hold("/api_saveStep");
+        Client.ReadToChoice();
+        var place = Client.Line!.dialogid;
+        Client.Tap("Header/Back");
+        Client.Run(1);
+
+        if (isOpened)
+            BeginLoading(1);
+        else
+            Client.Lua($"require('library.resets').Chapter({Book}, 1, nil, function() end)");
+        Client.Run(2);
+        Assert.Equal(1, Client.RequestsFor("/api_saveStep"));
+        release();
+        Client.Run(2);
+
+        Assert.Equal(isOpened ? place : 1, SavedPlace.Line);
+        Assert.Equal(isOpened ? place : null, Client.Line?.dialogid);
+        Client.LoggedNoError();
+    }
+
+    [Fact]
+    public void WithoutTheNetworkABookIsOpenedWhereThePlayerStoodOnceItIsBack()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.Services.PrepareStanding("/api_saveStep", PreparedReply.Status(503));
+        Client.ReadToChoice();
+        var place = Client.Line!.dialogid;
+        Client.Tap("Header/Back");
+        Client.Run(1);
+        BeginLoading(1);
+        Client.Sees("Network link failed");
+
+        Client.Services.TakeAway("/api_saveStep");
+        Client.Press("Retry");
+        Client.SeesALine();
+        Assert.Equal(place, Client.Line!.dialogid);
+    }
+
     [Fact]
     public void WithoutTheNetworkTheEndWaitsAndPaysOnce()
     {
