@@ -42,9 +42,10 @@ local function send(place)
 
     local function onReply(refusal)
         place.isBusy = false
-        if place.line ~= line or place.isAwaited and not isAwaited and refusal then
+        local isSettled = not refusal or refusal.code == Places.OUT_OF_TURN or isAwaited
+        if place.line ~= line or place.isAwaited and not isSettled then
             return send(place)
-        elseif not refusal or refusal.code == Places.OUT_OF_TURN or isAwaited then
+        elseif isSettled then
             return finish(place)
         end
 

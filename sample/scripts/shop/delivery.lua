@@ -10,7 +10,7 @@ local stopWaiting = function() end
 
 -- What earlier runs have left unfinished. On the direct road these are first the client's own records, then what only the store knows.
 Hooks.AfterLogin.Add(function(goOn)
-    host.SdkMgr.Instance:ResumeCheck()
+    host.SdkMgr.Instance:ResumeChecks()
     host.PurchaseRecordManager.Instance:CheckRecordByLocal()
     host.SdkMgr.Instance.google:QueryPurchase()
     goOn()

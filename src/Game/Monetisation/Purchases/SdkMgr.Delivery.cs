@@ -18,6 +18,8 @@ public partial class SdkMgr
     public ShopItemInfo? shopinfo;
 
     private int _sendSeq;
+
+    /// <summary>Null while the check is about all that earlier ones have left.</summary>
     private string? checkedOrderId;
 
     /// <summary>The items of this account's orders that are paid for and not credited yet, by their order ids.</summary>
@@ -30,20 +32,29 @@ public partial class SdkMgr
             Undelivered.Set(orderId, itemId ?? "");
     }
 
-    /// <summary>Takes up the check of the order that this account has waited for longest. Nobody is shown a wait.</summary>
-    public void ResumeCheck()
+    /// <summary>Takes up the checks that have not ended, also those of earlier runs. Nobody is shown a wait.</summary>
+    public void ResumeChecks()
     {
         var orders = Undelivered;
         orders.Load();
-        if (orders.Entries.FirstOrDefault() is ({ } orderId, var itemId))
-            StartCheck(orderId, itemId);
+        if (orders.Entries.Count == 0)
+        {
+            CloseRequestTimer();
+            return;
+        }
+
+        StartCheck(null, () =>
+        {
+            foreach (var (orderId, itemId) in orders.Entries)
+                RequestQueryOrder(orderId, itemId);
+        });
     }
 
     /// <summary>Starts the check of an order, and ends that of an earlier one. The payment wait stays up until the order is credited.</summary>
     public void OnPaySuccess(string orderId, string ItemId)
     {
         LuaManager.Instance?.CallFunction("GameHelper", "CloseBuyBtn", ItemId);
-        StartCheck(orderId, ItemId);
+        StartCheck(orderId, () => RequestQueryOrder(orderId, ItemId));
     }
 
     public void CloseDelayTimer() => CTimerManager.Instance.RemoveTimer(DelayTimer);
@@ -67,14 +78,11 @@ public partial class SdkMgr
 
             UINetLoadingMgr.Instance.Close2();
             // A late answer about an earlier order must not end the check of this one.
-            var isOfThisCheck = orderId == checkedOrderId;
-            if (isOfThisCheck)
-                CloseRequestTimer();
             Undelivered.Remove(orderId);
+            if (checkedOrderId == null || checkedOrderId == orderId)
+                ResumeChecks();
             GetQueryOrderCallBack(orderId, ItemId, reply);
             LuaManager.Instance?.CallFunction("GameHelper", "QueryOrder", reply);
-            if (isOfThisCheck)
-                ResumeCheck();
         }, QueryTimeoutSeconds, QueryAttempts, isShowLoadUI: false);
     }
 
@@ -121,7 +129,7 @@ public partial class SdkMgr
 
     private static bool IsSuccess(string? reply) => JsonHelper.JsonToJObject(reply)?.code == 200;
 
-    private void StartCheck(string orderId, string ItemId)
+    private void StartCheck(string? orderId, Action ask)
     {
         CloseDelayTimer();
         CloseRequestTimer();
@@ -129,8 +137,8 @@ public partial class SdkMgr
         DelayTimer = CTimerManager.Instance.AddTimer(FirstQueryMilliseconds, 1, _ =>
         {
             CloseDelayTimer();
-            RequestQueryOrder(orderId, ItemId);
+            ask();
         });
-        QueryOrderTimer = CTimerManager.Instance.AddTimer(QueryPeriodMilliseconds, -1, _ => RequestQueryOrder(orderId, ItemId));
+        QueryOrderTimer = CTimerManager.Instance.AddTimer(QueryPeriodMilliseconds, -1, _ => ask());
     }
 }

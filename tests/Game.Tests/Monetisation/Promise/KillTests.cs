@@ -58,6 +58,7 @@ public sealed class KillTests : PromiseTest
     public void ASlowDeliveryIsSeenByTheNextStart(bool isBoughtTwice)
     {
         Client.Services.Area<OrderBook>().DeliveryDelay = TimeSpan.FromMinutes(1);
+        SdkMgr.AwaitDelivery("an order that is never delivered", Pack);
         Buy(Pack);
         RunTo(Query);
         if (isBoughtTwice)

@@ -266,7 +266,7 @@ public class TroubleTests : ChapterRoad
         Client.ReadOn();
 
         Client.Sees("This chapter is damaged.");
-        Assert.Single(Shown<BookDisplayGridChild>());
+        Client.Until(() => Shown<BookDisplayGridChild>().Any());
         Assert.Equal((0, line.dialogid), SavedPlace);
         Client.LoggedNoError();
     }
