@@ -66,11 +66,7 @@ public partial class GameHttpNet
     }
 
     /// <summary>The calls made so far are those of a player who has left: none is sent again, and no caller hears of its end.</summary>
-    internal void DropCalls()
-    {
-        playerNumber++;
-        UserDataManager.Instance.Totals.StopAsking();
-    }
+    internal void DropCalls() => playerNumber++;
 
     private bool IsDropped(Call call) => call.PlayerNumber != playerNumber && !IsOfNoPlayer(call);
 

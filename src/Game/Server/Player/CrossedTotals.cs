@@ -54,7 +54,7 @@ internal sealed class CrossedTotals
         return reply.Holds.Value;
     }
 
-    public void StopAsking() => CTimerManager.Instance.RemoveTimerSafely(ref nextQuestion);
+    private void StopAsking() => CTimerManager.Instance.RemoveTimerSafely(ref nextQuestion);
 
     // Until an answer comes, or totals that hold.
     private void Ask(int pause) => nextQuestion = CTimerManager.Instance.AddTimer(pause, 1, _ =>
