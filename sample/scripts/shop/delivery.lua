@@ -29,7 +29,7 @@ function GameHelper.CloseBuyBtn()
         waited = waited + seconds
         if waited >= PATIENCE_SECONDS then
             stopWaiting()
-            host.UINetLoadingMgr.Instance:Close2()
+            host.SdkMgr.Instance:StopWaiting()
             toast(texts.willArrive)
         end
     end)

@@ -16,7 +16,7 @@ public partial class TrelvanSDKManager
         if (PaymentHelper.GetGameItem(productId) is not { } item)
             return;
 
-        UINetLoadingMgr.Instance.Show2();
+        _ = new LastingWait { Product = item.GetId() };
         Log.Error($"==BuyItem==>{productId}  itemId:{item.GetId()} Title:{item.GetTitle()}");
         if (!PaymentHelper.PayOrSubscribeTo(item))
             UITipsMgr.Toast(NoShopText);
@@ -56,7 +56,7 @@ public partial class TrelvanSDKManager
         // Nothing is paid yet. The store's re-query brings the order again when it is.
         if (result.GetDeliveryState() == TrelvanPaymentDeliveryState.PendingDeliver)
         {
-            UINetLoadingMgr.Instance.Close2();
+            EndWait(purchase);
             return;
         }
 
@@ -72,13 +72,13 @@ public partial class TrelvanSDKManager
     public void OnPayOrSubscribeToFailed(TrelvanError error, TrelvanPurchaseFailureType type, TrelvanIAPPurchase? purchase)
     {
         Log.Error("购买失败。errorCode=" + error.GetCode());
-        UINetLoadingMgr.Instance.Close2();
+        EndWait(purchase);
         UIAlertMgr.Instance.Show("Tips", "Purchase failed。errorCode=" + error.GetCode(), AlertType.Sure, null, "OK", "OK", "CANCEL");
     }
 
     public void OnPayOrSubscribeToStartingFailed(TrelvanError error, TrelvanPurchaseRestrictionRuleImposedOn? rule)
     {
-        UINetLoadingMgr.Instance.Close2();
+        EndWait(null);
         Log.Error(error.GetCode() switch
         {
             PaymentErrors.Restricted => WordsFor(rule) ?? "购买失败。" + error.GetReadableUniqueCode(),
@@ -95,9 +95,12 @@ public partial class TrelvanSDKManager
 
     private static void EndPurchase(string reason)
     {
-        UINetLoadingMgr.Instance.Close2();
+        EndWait(null);
         Log.Info(reason);
     }
+
+    // A purchase that is finished in the background must not uncover the one that the player is making. Without a purchase it is his.
+    private static void EndWait(TrelvanIAPPurchase? purchase) => LastingWait.OfProduct(purchase?.GetSku())?.Dispose();
 
     private static string? WordsFor(TrelvanPurchaseRestrictionRuleImposedOn? rule)
     {

@@ -39,9 +39,6 @@ public partial class TrelvanSDKManager : Singleton<TrelvanSDKManager>
     /// <summary>Starts the SDK, or starts it anew.</summary>
     public new void Init()
     {
-        // The old SDK takes the listener of a running purchase with it; the new one finds the order at the store.
-        if (UINetLoadingMgr.HasInstance)
-            UINetLoadingMgr.Instance.GiveUpPayments();
         DataCenter.SetUp();
         accountHelper = new AccountHelper();
         onLoadUserListener = new OnLoadUserListener(OnLoadUserSuccess, OnLoadUserFailed, OnGuestBindState, OnBindInfo, OnUnbound);

@@ -3,28 +3,35 @@ using Hushery.Engine;
 // The direct road: the game server makes the order, the store sells, and the game server checks the receipt.
 public partial class SdkMgr
 {
+    /// <summary>Covers the order that is under way, from the tap to its end.</summary>
+    private LastingWait? openOrder;
+
     /// <summary>For scripts; it does nothing.</summary>
     public static void TestCommitPurchase(string? orderNumber, string? productId, Action<bool, string>? callback) { }
 
-    /// <summary>Buys a shop item. The callback hears whether it was credited, and the last reply or the store's answer.</summary>
+    /// <summary>
+    /// Buys a shop item, unless another is being bought. The callback hears whether it was credited, and the last reply or the
+    /// store's answer.
+    /// </summary>
     /// <param name="source">Tells the server which screen sold it.</param>
     /// <param name="price">Not used.</param>
     public void Pay(int shopId, string productId, int source, string? price, Action<bool, string>? callback)
     {
+        if (openOrder is { IsOver: false })
+        {
+            callback?.Invoke(false, GoogleSdk.Busy);
+            return;
+        }
+
+        var wait = openOrder = new LastingWait();
         TalkingDataManager.Instance.GameCharge(productId);
         TalkingDataManager.Instance.DoCharge(EventEnum.GetOrderStart, "");
         GameHttpNet.Instance.GetOrderFormInfo(shopId, productId, "", source, reply => OnOrderMade(productId, reply, End));
 
         void End(bool isCredited, string text)
         {
-            try
-            {
+            using (wait)
                 callback?.Invoke(isCredited, text);
-            }
-            finally
-            {
-                UINetLoadingMgr.Instance.Close2();
-            }
         }
     }
 
@@ -67,10 +74,12 @@ public partial class SdkMgr
     {
         // Paid already: its record goes out again instead.
         if (PurchaseRecordManager.Instance.HashUnCompleteOrder(number))
+        {
+            openOrder?.Dispose();
             return;
+        }
 
         TalkingDataManager.Instance.DoCharge(EventEnum.GetOrderResultSucc, number);
-        UINetLoadingMgr.Instance.Show2();
         TalkingDataManager.Instance.DoCharge(EventEnum.PlatformPayStart, number);
         Pay_Android(productId, number, end, order.notify_url, order.sign);
     }

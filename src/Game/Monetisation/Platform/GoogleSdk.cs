@@ -13,7 +13,11 @@ public class GoogleSdk
     public bool m_isLogin;
     public bool isGooglePlayServicesAvailable = true;
 
+    /// <summary>What a purchase is told while the store is busy with another.</summary>
+    internal const string Busy = "Exception: another purchase is under way";
+
     private Action<bool, string>? _onPayComplete;
+    private bool isPaying;
 
     static GoogleSdk() => ProcessState.Register(() => (Store, m_initLock) = (null, false));
 
@@ -24,11 +28,17 @@ public class GoogleSdk
 
     public string base64EncodedPublicKey => AppSettings.Current.Platform.StoreLicenceKey;
 
-    /// <summary>Opens the store. The callback gets its answer, unless a later purchase takes its place.</summary>
+    /// <summary>Opens the store for one purchase at a time. The callback gets its answer.</summary>
     /// <returns>The product's id.</returns>
     public string Pay(string productId, string orderNumber, Action<bool, string>? callback)
     {
-        _onPayComplete = callback;
+        if (isPaying)
+        {
+            callback?.Invoke(false, Busy);
+            return productId;
+        }
+
+        (isPaying, _onPayComplete) = (true, callback);
         Log.Info($"Buying {productId} for the order {orderNumber}.");
         if (Store == null)
             CallPayEvent(false, "Exception: there is no store");
@@ -40,7 +50,7 @@ public class GoogleSdk
     public void CallPayEvent(bool isOk, string answer)
     {
         var callback = _onPayComplete;
-        _onPayComplete = null;
+        (isPaying, _onPayComplete) = (false, null);
         callback?.Invoke(isOk, answer);
     }
 
@@ -55,7 +65,11 @@ public class GoogleSdk
     public void QuerySkuDetails(string productIds) => Log.Info("QuerySkuDetails:" + productIds);
 
     /// <summary>The store is not told: the game server ends a sale when it credits it.</summary>
-    public void ConsumePurchase(Purchase? purchase, Action<bool, string>? callback) => _onPayComplete = callback;
+    public void ConsumePurchase(Purchase? purchase, Action<bool, string>? callback)
+    {
+        if (!isPaying)
+            _onPayComplete = callback;
+    }
 
     /// <summary>Only notes the type, for the account that the platform may report.</summary>
     public void Login(int type) => mType = type;

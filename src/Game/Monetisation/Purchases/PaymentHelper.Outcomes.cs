@@ -42,6 +42,7 @@ public static partial class PaymentHelper
         Log.Info("The store holds the subscription " + id);
         if (id != null && items.Find(item => item?.GetAssociatedSubscriptionItemId() == id) is { } linked)
         {
+            LastingWait.OfProduct(id)?.Product = linked.GetId();
             PayOrSubscribeTo(linked);
             return;
         }

@@ -42,8 +42,8 @@ public static partial class PaymentHelper
         var purchaseListener = new OnPurchaseListener(
             OnTrelvanPurchaseFailed, OnTrelvanPurchaseFinished, OnTrelvanPurchaseStartingFinished, OnTrelvanSubscriptionShouldMakeRecurringPaymentsInstead)
         {
-            // The running purchase lowers the wait only once, and this request has raised it a second time.
-            onTrelvanPurchaseFailedDueToThePendingPurchaseOfTheSameItem = _ => UINetLoadingMgr.Instance.Close2(),
+            // The running purchase keeps its own wait.
+            onTrelvanPurchaseFailedDueToThePendingPurchaseOfTheSameItem = _ => LastingWait.OfProduct(null)?.Dispose(),
         };
         var sdk = DrovikInstance.Get();
         sdk.PrepareInAppPurchase(purchaseListener, error =>
@@ -67,17 +67,14 @@ public static partial class PaymentHelper
     {
         if (sPayment?.IsAvailable() != true)
         {
-            UINetLoadingMgr.Instance.Close2();
+            LastingWait.OfProduct(item.GetId())?.Dispose();
             Log.Info("当支付模块可用的情况下才能去执行购买或订阅;sPayment:" + sPayment);
             return false;
         }
 
         var restrictions = TrelvanRealnameVerificationConfig.SharedInstance().GetRestrictions();
         if (restrictions != null)
-        {
-            UINetLoadingMgr.Instance.Close2();
             Log.Info("限制配置不为空");
-        }
 
         switch (item.GetTypeValue())
         {
@@ -89,7 +86,7 @@ public static partial class PaymentHelper
                 break;
             default:
                 Log.Info("出现不支持的商品类型:" + item.GetType().Name);
-                UINetLoadingMgr.Instance.Close2();
+                LastingWait.OfProduct(item.GetId())?.Dispose();
                 break;
         }
         return true;

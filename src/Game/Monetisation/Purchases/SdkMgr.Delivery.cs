@@ -53,9 +53,13 @@ public partial class SdkMgr
     /// <summary>Starts the check of an order, and ends that of an earlier one. The payment wait stays up until the order is credited.</summary>
     public void OnPaySuccess(string orderId, string ItemId)
     {
+        LastingWait.OfProduct(ItemId)?.Order = orderId;
         LuaManager.Instance?.CallFunction("GameHelper", "CloseBuyBtn", ItemId);
         StartCheck(orderId, () => RequestQueryOrder(orderId, ItemId));
     }
+
+    /// <summary>Gives the player the screen back, while the check goes on.</summary>
+    public void StopWaiting() => LastingWait.EndOrder(null);
 
     public void CloseDelayTimer() => CTimerManager.Instance.RemoveTimer(DelayTimer);
 
@@ -76,7 +80,6 @@ public partial class SdkMgr
             if (status != 200 || !IsSuccess(reply) || asker != UserDataManager.Instance.Trelvanid)
                 return;
 
-            UINetLoadingMgr.Instance.Close2();
             // A late answer about an earlier order must not end the check of this one.
             Undelivered.Remove(orderId);
             if (checkedOrderId == null || checkedOrderId == orderId)
@@ -91,7 +94,7 @@ public partial class SdkMgr
     {
         var user = UserDataManager.Instance;
         KeyValueStore.Delete(orderId);
-        UINetLoadingMgr.Instance.Close2();
+        LastingWait.EndOrder(orderId);
         user.SetPayUser();
         AudioManager.Instance.PlayTones(AudioTones.RewardWin);
 

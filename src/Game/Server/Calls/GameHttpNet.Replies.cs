@@ -45,6 +45,10 @@ public partial class GameHttpNet
             return;
         }
 
+        // The caller never hears of these. A purchase would wait for ever, and cover what is shown in its place.
+        if (reply.code is 277 or 280 or 281 or 282 or 377 or 910)
+            LastingWait.EndAll();
+
         switch (reply.code)
         {
             case 277:

@@ -66,7 +66,11 @@ public partial class GameHttpNet
     }
 
     /// <summary>The calls made so far are those of a player who has left: none is sent again, and no caller hears of its end.</summary>
-    internal void DropCalls() => playerNumber++;
+    internal void DropCalls()
+    {
+        playerNumber++;
+        LastingWait.EndAll();
+    }
 
     private bool IsDropped(Call call) => call.PlayerNumber != playerNumber && !IsOfNoPlayer(call);
 

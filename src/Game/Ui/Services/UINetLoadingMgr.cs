@@ -54,13 +54,6 @@ public class UINetLoadingMgr : CMonoSingleton<UINetLoadingMgr>
         CloseShow();
     }
 
-    /// <summary>For payments whose outcome will never be heard.</summary>
-    internal void GiveUpPayments()
-    {
-        while (count2 > 0)
-            Close2();
-    }
-
     /// <summary>From now on nothing is shown or hidden.</summary>
     public void Lock() => mLock = true;
 

@@ -71,6 +71,39 @@ public sealed class DirectOrderTests : DirectStoreTest
         Assert.Equal((told, 0), (Told, AskedOfStore.Count));
     }
 
+    [Theory]
+    [InlineData(Create, 377)]
+    [InlineData(Finish, 277)]
+    [InlineData(Finish, 280)]
+    [InlineData(Finish, 281)]
+    [InlineData(Finish, 377)]
+    public void ACodeThatTakesTheReplyAwayTakesTheMaskToo(string path, int code)
+    {
+        Client.Services.Prepare(path, PreparedReply.Code(code, "No."));
+        Pay();
+        SdkMgr.Instance.google.CallPayEvent(true, StoreSays(0, Receipt));
+        Settle();
+        Assert.Equal((1, false), (Client.Count(path), RunningClient.IsMasked));
+
+        // And the next purchase is free to begin.
+        Pay();
+        Assert.Equal(2, Client.Count(Create));
+    }
+
+    [Fact]
+    public void NothingTakesThePlaceOfTheOpenPurchase()
+    {
+        List<string> answers = [];
+        var google = SdkMgr.Instance.google;
+        google.Pay("gift", "777", (isOk, _) => answers.Add($"first {isOk}"));
+        google.Pay("gift", "778", (isOk, _) => answers.Add($"second {isOk}"));
+        google.ConsumePurchase(null, (_, _) => answers.Add("consumed"));
+        google.CallPayEvent(true, "");
+
+        Assert.Equal(["second False", "first True"], answers);
+        Assert.Equal(["gift for 777"], AskedOfStore);
+    }
+
     [Fact]
     public void AnOrderThatIsOnRecordIsSentAgainAndNotSoldAgain()
     {

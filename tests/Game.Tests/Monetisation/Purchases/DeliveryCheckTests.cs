@@ -15,7 +15,7 @@ public sealed class DeliveryCheckTests : IDisposable
     {
         client.SeesTheEnd();
         client.Services.PrepareStanding(Query, PreparedReply.Code(201));
-        UINetLoadingMgr.Instance.Show2();
+        _ = new LastingWait { Product = "1001" };
     }
 
     public void Dispose() => client.Dispose();

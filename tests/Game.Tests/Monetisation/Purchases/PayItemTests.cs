@@ -42,7 +42,7 @@ public sealed class PayItemTests : IDisposable
     public void AHeldSubscriptionThatIsNotOnTheListSellsNothing()
     {
         Begin();
-        UINetLoadingMgr.Instance.Show2();
+        _ = new LastingWait { Product = "20000001" };
         PaymentHelper.OnTrelvanSubscriptionShouldMakeRecurringPaymentsInstead(null);
         client.LetAnswersCome();
 

@@ -40,9 +40,7 @@ public class LoginForm : BaseUIForm
     /// <summary>Opens the form in the place of a login that has expired.</summary>
     public static void OpenExpired()
     {
-        // A purchase whose call was refused would keep its mask over this form. The next login finishes it.
-        if (UINetLoadingMgr.HasInstance)
-            UINetLoadingMgr.Instance.GiveUpPayments();
+        LastingWait.EndAll();
         CUIManager.Instance.OpenForm(UIFormName.LoginForm, false, true, false)?.SceneObject.Get<LoginForm>()?.IsTimeOutOpenFanc();
     }
 
