@@ -7,6 +7,8 @@ public partial class TrelvanSDKManager
 {
     private const string TrelvanCancelled = "114103", AppleCancelled = "114203";
 
+    private LastingWait? loginWait;
+
     private AccountHelper Accounts => accountHelper ??= new AccountHelper();
 
     public void DeviceLogin() => Switch(LoginChannel.Device);
@@ -119,15 +121,17 @@ public partial class TrelvanSDKManager
             OnCancel();
     }, "OK", "OK", "CANCEL");
 
-    // Without the mask the player could begin a second switch, or a purchase, for an account that is about to go.
+    // Uncovered, the player could begin a second switch, or a purchase, for an account that is about to go.
     private void LogInMasked(LoginStep login)
     {
-        UINetLoadingMgr.Instance.Show();
-        login(new OnLoginListener(Unmasking<TrelvanSession>(OnSwitchLoginSuccess), Unmasking<TrelvanError>(OnSwitchLoginFailed)));
+        // The SDK drops a login when the next one begins.
+        loginWait?.Dispose();
+        var wait = loginWait = new LastingWait();
+        login(new OnLoginListener(Uncovering<TrelvanSession>(OnSwitchLoginSuccess), Uncovering<TrelvanError>(OnSwitchLoginFailed)));
 
-        static Action<T> Unmasking<T>(Action<T> next) => outcome =>
+        Action<T> Uncovering<T>(Action<T> next) => outcome =>
         {
-            UINetLoadingMgr.Instance.Close();
+            wait.Dispose();
             next(outcome);
         };
     }

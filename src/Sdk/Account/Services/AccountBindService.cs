@@ -23,7 +23,8 @@ public sealed class AccountBindService(TrelvanConfiguration configuration) : Acc
     // An id that is null still counts as bound.
     private IServiceRequestFinishListener Listener(AccountOperation operation, TrelvanCheckAccountBindStateDelegate? answer) => answer == null
         ? Unheard("checkAccountBindStateDelegate")
-        : new AccountListener<string>(operation, AccountOf, (error, trelvanId) => answer(error, trelvanId, trelvanId != null && trelvanId != Unbound, false));
+        : UnlessReplaced(new AccountListener<string>(
+            operation, AccountOf, (error, trelvanId) => answer(error, trelvanId, trelvanId != null && trelvanId != Unbound, false)));
 
     private static string AccountOf(JObject reply) =>
         (string?)(reply["data"]!["trelvanid"] ?? throw new FormatException("The reply names no account.")) ?? "";

@@ -1,4 +1,5 @@
 using Trelvan.SDK.Core;
+using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
 
 namespace Trelvan.SDK.Modules.Account;
@@ -6,6 +7,9 @@ namespace Trelvan.SDK.Modules.Account;
 /// <summary>The requests that log in. A good answer has already made the new current session.</summary>
 public sealed class AccountLoginService(TrelvanConfiguration configuration) : AccountService(configuration)
 {
+    /// <summary>The login that was begun last. It overtakes those before it: their results are dropped, and make no session.</summary>
+    private static readonly ProcessWide<IServiceRequestFinishListener?> latest = new(() => null);
+
     private static readonly AccountOperation
         GuestLogin = new("1102", ErrorCodeMaps.GUEST_LOGIN_CODE_MAP),
         PlatformLogin = new("1104", ErrorCodeMaps.THIRD_PARTY_ACCOUNT_LOGIN_CODE_MAP),
@@ -24,7 +28,14 @@ public sealed class AccountLoginService(TrelvanConfiguration configuration) : Ac
     public void CreateAndLoginWithThirdPartyAuthorization(TrelvanThirdPartyAuthorizationProfile profile, TrelvanLoginDelegate? loginDelegate) =>
         Post("/ums/member/platform", TokenOf(profile), Listener(PlatformCreation, loginDelegate));
 
-    private IServiceRequestFinishListener Listener(AccountOperation operation, TrelvanLoginDelegate? loginDelegate) => loginDelegate == null
-        ? Unheard("loginDelegate")
-        : new AccountListener<TrelvanSession>(operation, x => TrelvanSession.CreateFromJsonObjectAndUpdateCurrentSession(Configuration, x), loginDelegate.Invoke);
+    private IServiceRequestFinishListener Listener(AccountOperation operation, TrelvanLoginDelegate? loginDelegate)
+    {
+        if (loginDelegate == null) return Unheard("loginDelegate");
+        var login = latest.Value = new AccountListener<TrelvanSession>(
+            operation, x => TrelvanSession.CreateFromJsonObjectAndUpdateCurrentSession(Configuration, x), loginDelegate.Invoke);
+        return UnlessReplaced(new Result((error, reply) =>
+        {
+            if (latest.Value == login) login.OnFinished(error, reply);
+        }));
+    }
 }

@@ -27,6 +27,16 @@ public abstract class AccountService(TrelvanConfiguration configuration)
     private protected IServiceRequestFinishListener Unheard(string callbackName) =>
         new Result((_, _) => UniformLogger.Warn(GetType().Name + "Decider", $"unset {callbackName}!"));
 
+    /// <summary>For a request that concerns who is signed in now: once another account has logged in, its result is dropped.</summary>
+    private protected static IServiceRequestFinishListener UnlessReplaced(IServiceRequestFinishListener listener)
+    {
+        var asker = TrelvanSession.currentSession;
+        return new Result((error, reply) =>
+        {
+            if (asker is not { IsCurrent: false }) listener.OnFinished(error, reply);
+        });
+    }
+
     private protected static Dictionary<string, string> TokenOf(TrelvanThirdPartyAuthorizationProfile profile) => new()
     {
         ["type"] = TrelvanLoginTypeHelper.GetLoginTypeName(profile.GetPlatform()),
@@ -44,7 +54,7 @@ public abstract class AccountService(TrelvanConfiguration configuration)
             }))
             .Build());
 
-    private sealed class Result(Action<TrelvanError, string?> finished) : IServiceRequestFinishListener
+    private protected sealed class Result(Action<TrelvanError, string?> finished) : IServiceRequestFinishListener
     {
         public void OnFinished(TrelvanError error, string? rawResponse) => finished(error, rawResponse);
     }

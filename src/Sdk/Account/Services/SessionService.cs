@@ -39,7 +39,7 @@ public sealed class SessionService(TrelvanConfiguration configuration) : Account
         var parameters = With(accessKey);
         parameters["platform_token"] = token["platform_token"];
         parameters["type"] = token["type"];
-        Post("/ums/member/binding/with_platform", parameters, answer == null ? Unheard("bindThirdPartyAccountDelegate") : new BindListener(answer));
+        Post("/ums/member/binding/with_platform", parameters, answer == null ? Unheard("bindThirdPartyAccountDelegate") : UnlessReplaced(new BindListener(answer)));
     }
 
     public void RequestSSOToken(string accessKey, RequestWebSSOTokenCompleteDelegate? answer) =>
