@@ -9,6 +9,7 @@ using UGUI;
 public partial class TrelvanSDKManager
 {
     private const int NoShopText = 300;
+    private const string PendingText = "Your payment is still pending. What you bought arrives as soon as it is paid.";
 
     /// <summary>Buys a product behind the payment wait. An unknown id does nothing.</summary>
     public void PayItem(string? productId)
@@ -56,7 +57,8 @@ public partial class TrelvanSDKManager
         // Nothing is paid yet. The store's re-query brings the order again when it is.
         if (result.GetDeliveryState() == TrelvanPaymentDeliveryState.PendingDeliver)
         {
-            EndWait(purchase);
+            if (EndWait(purchase))
+                UITipsMgr.Open()?.PopupTips(PendingText, false, 0);
             return;
         }
 
@@ -100,7 +102,12 @@ public partial class TrelvanSDKManager
     }
 
     // A purchase that is finished in the background must not uncover the one that the player is making. Without a purchase it is his.
-    private static void EndWait(TrelvanIAPPurchase? purchase) => LastingWait.OfProduct(purchase?.GetSku())?.Dispose();
+    private static bool EndWait(TrelvanIAPPurchase? purchase)
+    {
+        var wait = LastingWait.OfProduct(purchase?.GetSku());
+        wait?.Dispose();
+        return wait != null;
+    }
 
     private static string? WordsFor(TrelvanPurchaseRestrictionRuleImposedOn? rule)
     {

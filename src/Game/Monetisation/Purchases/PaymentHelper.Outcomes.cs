@@ -42,7 +42,6 @@ public static partial class PaymentHelper
         Log.Info("The store holds the subscription " + id);
         if (id != null && items.Find(item => item?.GetAssociatedSubscriptionItemId() == id) is { } linked)
         {
-            LastingWait.OfProduct(id)?.Product = linked.GetId();
             PayOrSubscribeTo(linked);
             return;
         }
@@ -92,14 +91,27 @@ public static partial class PaymentHelper
         public void OnTrelvanSubscriptionShouldMakeRecurringPaymentsInstead(TrelvanGameItem? item) => onTrelvanSubscriptionFailed?.Invoke(item);
 
         public void OnTrelvanPurchaseFinished(
-            TrelvanError error, TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase purchase, TrelvanPurchaseResult? result) =>
+            TrelvanError error, TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase purchase, TrelvanPurchaseResult? result)
+        {
+            Follow(handleType, purchase);
             onTrelvanPurchaseFinished?.Invoke(error, purchase, result);
+        }
 
         public void OnTrelvanPurchaseFailed(
-            TrelvanError error, TrelvanIAPTransactionHandleType handleType, TrelvanPurchaseFailureType failureType, TrelvanIAPPurchase? purchase) =>
+            TrelvanError error, TrelvanIAPTransactionHandleType handleType, TrelvanPurchaseFailureType failureType, TrelvanIAPPurchase? purchase)
+        {
+            Follow(handleType, purchase);
             onTrelvanPurchaseFailed?.Invoke(error, failureType, purchase);
+        }
 
         public void OnTrelvanPurchaseFailedDueToThePendingPurchaseOfTheSameItem(TrelvanError error, TrelvanGameItem item) =>
             onTrelvanPurchaseFailedDueToThePendingPurchaseOfTheSameItem?.Invoke(error);
+
+        // What is committed at once is what the player waits for, also where the SDK has put another product in the place of the wanted one.
+        private static void Follow(TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase? purchase)
+        {
+            if (handleType == TrelvanIAPTransactionHandleType.Processor && purchase?.GetSku() is { } product)
+                LastingWait.OfProduct(null)?.Product = product;
+        }
     }
 }

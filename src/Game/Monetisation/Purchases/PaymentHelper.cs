@@ -67,7 +67,7 @@ public static partial class PaymentHelper
     {
         if (sPayment?.IsAvailable() != true)
         {
-            LastingWait.OfProduct(item.GetId())?.Dispose();
+            LastingWait.OfProduct(null)?.Dispose();
             Log.Info("当支付模块可用的情况下才能去执行购买或订阅;sPayment:" + sPayment);
             return false;
         }
@@ -86,7 +86,7 @@ public static partial class PaymentHelper
                 break;
             default:
                 Log.Info("出现不支持的商品类型:" + item.GetType().Name);
-                LastingWait.OfProduct(item.GetId())?.Dispose();
+                LastingWait.OfProduct(null)?.Dispose();
                 break;
         }
         return true;

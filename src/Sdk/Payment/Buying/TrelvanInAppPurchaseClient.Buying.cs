@@ -27,8 +27,10 @@ public sealed partial class TrelvanInAppPurchaseClient
         UniformLogger.Info(Tag, "pay:" + id);
         var linked = IAPItemsCacheManager.SharedInstance().LoadGameItems()?.Find(known =>
             known.GetId() == id && known.GetCategory() == TrelvanGameItem.LinkedCategory && known.GetTypeValue() == TrelvanGameItem.ConsumableType);
-        if (linked?.GetAssociatedSubscriptionItemId() is { Length: > 0 } subscriptionId) PreSubscribe(id, subscriptionId, isSubscription: false);
-        else PayOrSubscribe(id, isSubscription: false);
+        if (linked?.GetAssociatedSubscriptionItemId() is { Length: > 0 } subscriptionId)
+            CommitOwn(owned => IsSimilarSubscription(subscriptionId, owned), _ => PreSubscribe(id, subscriptionId, isSubscription: false));
+        else
+            PayOrSubscribe(id, isSubscription: false);
     }
 
     /// <inheritdoc cref="Pay"/>
@@ -63,13 +65,9 @@ public sealed partial class TrelvanInAppPurchaseClient
 
     private void HasSubscribed(string id, Action<bool> answer)
     {
-        if (store == null || querier == null)
+        if (store == null || paymentType != TrelvanPaymentType.IOS)
         {
-            answer(false);
-        }
-        else if (paymentType != TrelvanPaymentType.IOS)
-        {
-            querier.Query((_, owned) => answer(owned?.Exists(purchase => IsSimilarSubscription(id, purchase)) ?? false));
+            CommitOwn(owned => IsSimilarSubscription(id, owned), answer);
         }
         else
         {
@@ -80,6 +78,29 @@ public sealed partial class TrelvanInAppPurchaseClient
             });
         }
     }
+
+    /// <summary>
+    /// Sells nothing while the store holds an order of this account that the gateway doesn't know yet, be it unpaid or only
+    /// unreported: that order is committed instead.
+    /// </summary>
+    /// <param name="goOn">Hears whether the store holds such an order all the same, which is finished or another account's.</param>
+    private void CommitOwn(Predicate<TrelvanIAPPurchase> isWanted, Action<bool> goOn)
+    {
+        if (transactions == null || querier == null || paymentType == TrelvanPaymentType.IOS)
+        {
+            goOn(false);
+            return;
+        }
+        querier.Query((_, owned) =>
+        {
+            var held = owned?.FindAll(isWanted) ?? [];
+            if (held.Find(IsOwnAndUnknown) is { } unfinished) transactions?.ProcessTransactionImmediately(unfinished);
+            else goOn(held.Count > 0);
+        });
+    }
+
+    private bool IsOwnAndUnknown(TrelvanIAPPurchase owned) =>
+        storage.GetTrelvanIdOfPurchaseInfo(owned.GetOrderId())?.TrelvanId == CurrentAccount && !storage.ReadFlag(IAPStorage.FlagOf(owned));
 
     /// <summary>Sells the product unless the account holds this subscription.</summary>
     private void PreSubscribe(string id, string subscriptionId, bool isSubscription) =>
@@ -126,7 +147,7 @@ public sealed partial class TrelvanInAppPurchaseClient
             {
                 var flowType = isSubscription ? TrelvanIAPPurchase.Subscription : TrelvanIAPPurchase.InApp;
                 store!.PurchaseFlow(id, 1, flowType, MD5Helper.GetMd5String("TrelvanID:" + account), developerPayload, orderNumber,
-                    (error, purchases) => OnPurchased(error, purchases, purchase => StoreBuyer(purchase, account, gameId, gamePayload)));
+                    (error, purchases) => OnPurchased(id, error, purchases, purchase => StoreBuyer(purchase, account, gameId, gamePayload)));
             }
             catch (Exception e)
             {
@@ -136,7 +157,7 @@ public sealed partial class TrelvanInAppPurchaseClient
         }
     }
 
-    private void OnPurchased(TrelvanError error, List<TrelvanIAPPurchase>? purchases, Action<TrelvanIAPPurchase> storeBuyer)
+    private void OnPurchased(string id, TrelvanError error, List<TrelvanIAPPurchase>? purchases, Action<TrelvanIAPPurchase> storeBuyer)
     {
         if (error.IsNone() && purchases is { Count: > 0 })
         {
@@ -150,7 +171,9 @@ public sealed partial class TrelvanInAppPurchaseClient
         }
         else
         {
-            FailAtStore(TrelvanError.Error(PaymentErrors.StoreFailed, error.GetSituation()).SetUnderlyingError(error));
+            // It sells nothing twice, so an earlier order may be in the way.
+            CommitOwn(owned => owned.GetSku() == id,
+                _ => FailAtStore(TrelvanError.Error(PaymentErrors.StoreFailed, error.GetSituation()).SetUnderlyingError(error)));
         }
     }
 }

@@ -58,5 +58,9 @@ public sealed class IAPTransactionProcessor(TrelvanConfiguration configuration, 
 
     public void OnConsumeSuccess(TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase purchase) => StateListener?.OnComplete();
 
-    public void OnSubItemHasCommitted() => StateListener?.OnComplete();
+    public void OnSubItemHasCommitted()
+    {
+        Listener?.OnSubItemHasCommitted();
+        StateListener?.OnComplete();
+    }
 }

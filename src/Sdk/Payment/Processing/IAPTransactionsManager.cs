@@ -71,8 +71,11 @@ public sealed class IAPTransactionsManager(TrelvanConfiguration configuration, T
     {
     }
 
+    /// <summary>The gateway has the order already. The player who waits for it hears the success.</summary>
     public void OnSubItemHasCommitted()
     {
+        if (inHand != null)
+            listener?.OnCommitGatewaySuccess(TrelvanIAPTransactionHandleType.Processor, inHand, null, TrelvanPaymentDeliveryState.Delivered);
     }
 
     public void OnComplete()

@@ -6,6 +6,7 @@ namespace Hushery.Game.Tests.Monetisation.Promise;
 /// <summary>A purchase is begun while the same one is open, because an answer takes longer than any patience.</summary>
 public sealed class SecondTapTests : PromiseTest
 {
+    private const string PassForOne = "2101", Pending = "Your payment is still pending.";
     private const string HeldCheck = "/pay/gateway/trade/app/is_subscription_available";
 
     [Theory]
@@ -33,6 +34,40 @@ public sealed class SecondTapTests : PromiseTest
         if (isBeforeTheSheet)
             Client.PressOnSheet("Buy");
         Client.Pass(1);
+        Assert.False(SystemSheet.IsUp);
+        ThePromiseHolds(sales: 1);
+    }
+
+    [Theory]
+    [InlineData(Pass, Pass)]
+    [InlineData(Pass, PassForOne)]
+    [InlineData(Pack, Pack)]
+    public void WhatIsStillToBePaidIsNotSoldAgain(string product, string next)
+    {
+        Order(product);
+        Client.PressOnSheet("Pay later");
+        Client.Sees(Pending);
+        Client.Pass(5);
+        Order(next);
+        Client.Sees(Pending);
+        Assert.False(SystemSheet.IsUp);
+
+        ThePromiseHolds(sales: 1, afterSeconds: 110);
+    }
+
+    [Theory]
+    [InlineData(Pass)]
+    [InlineData(PassForOne)]
+    public void APassThatTheGatewayHasMissedIsCommittedAndNotSoldAgain(string next)
+    {
+        Client.Services.PrepareStanding(NotifyPass, Down);
+        Buy(Pass);
+        Client.Sees("errorCode=120308");
+        Client.Press("OK");
+        Client.Services.TakeAway(NotifyPass);
+
+        Order(next);
+        Client.Pass(3);
         Assert.False(SystemSheet.IsUp);
         ThePromiseHolds(sales: 1);
     }
