@@ -30,9 +30,10 @@ local function open()
     end
 
     isLoading = true
+    local show = logic.UIMgr:WhileHere(ListView.Open)
     host.ABSystem.Instance:LoadAsync(host.AbTag.Debug, host.enResType.eTemplate, host.CUIID.Canvas_Test, function()
         isLoading = false
-        ListView.Open(texts.title, entries)
+        show(texts.title, entries)
     end, true)
 end
 

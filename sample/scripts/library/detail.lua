@@ -51,7 +51,7 @@ end
 
 -- A detail that is open is brought up to date. Without a chapter it keeps its own; a new one shows where the player has come to.
 function Detail.Open(book, chapter)
-    fetch(book, function(info) show(book, chapter, info) end)
+    fetch(book, logic.UIMgr:WhileHere(function(info) show(book, chapter, info) end))
 end
 
 function View:OnOpen(book)

@@ -21,9 +21,10 @@ end
 -- Pays with the prop that is chosen, or else with keys.
 function Resets.Chapter(book, chapter, panel, onDone)
     local price, paysKeys = Books.Chapter(book, chapter).payamount, Props.Chosen() == Props.KEYS
+    local tellShortage = logic.UIMgr:WhileHere(Wallet.TellShortage)
     local onReply = Server.Reply(host.ResetBookOrChapterResultInfo, accepted(onDone), function(refusal)
         if refusal.code == TOO_LITTLE and paysKeys then
-            Wallet.TellShortage(Wallet.KEYS, math.max(1, price - Wallet.Keys()), price)
+            tellShortage(Wallet.KEYS, math.max(1, price - Wallet.Keys()), price)
         else
             Server.ShowRefusal(refusal)
         end

@@ -5,6 +5,8 @@ local UIMgr = { ids = {} }
 local classes = {}
 -- In the order of their opening.
 local open = {}
+-- The wait for the screen that the player has asked for last.
+local awaited
 
 local function forms()
     return host.UGUI.CUIManager.Instance
@@ -87,6 +89,29 @@ end
 function UIMgr:CloseAll()
     while #open > 0 do
         self:Close(open[#open].id)
+    end
+end
+
+-- The topmost view. Pages of tabs that lie hidden don't count.
+local function top()
+    for place = #open, 1, -1 do
+        local view = UIMgr:GetView2(open[place].id)
+        if view and view.form.SceneObject.ActiveSelf then
+            return view
+        end
+    end
+end
+
+-- Wraps a callback that opens a screen on an answer. It runs once, and only while the player is where he asked and has
+-- asked for no other screen since.
+function UIMgr:WhileHere(callback)
+    local here, wait = top(), {}
+    awaited = wait
+    return function(...)
+        if awaited == wait and top() == here then
+            awaited = nil
+            return callback(...)
+        end
     end
 end
 

@@ -10,10 +10,10 @@ function Chat:OnOpen()
 end
 
 local function open()
-    Server.Call("GetUserSocketInfo", {}, host.SocketInfo, function(_, text)
+    Server.Call("GetUserSocketInfo", {}, host.SocketInfo, logic.UIMgr:WhileHere(function(_, text)
         host.UserDataManager.Instance.socketInfo = Server.Record(text, host.SocketInfo)
         logic.UIMgr:Open(Chat.id)
-    end)
+    end))
 end
 
 Rows.Me:Add({ section = texts.more, order = 900, title = texts.testChat, action = open })

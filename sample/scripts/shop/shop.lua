@@ -26,16 +26,24 @@ function Shop:OnClose()
     logic.UIMgr:Close(FirstCharge.id)
 end
 
-Wallet.SetShop(function(currency)
-    wanted = currency == Wallet.KEYS and Wallet.KEYS or Wallet.DIAMONDS
-    host.UserDataManager.Instance:RequestMallAwardStatus()
-end)
-
-function GameHelper.OpenChargeMoneyForm()
+local function open()
     local shop = logic.UIMgr:Open(Shop.id)
     if shop.isOpen then
         shop.form.SceneObject:Get(host.ChargeMoneyForm):SetFormStyle(wanted, 0)
     end
+end
+
+local onAward = open
+
+Wallet.SetShop(function(currency)
+    wanted = currency == Wallet.KEYS and Wallet.KEYS or Wallet.DIAMONDS
+    onAward = logic.UIMgr:WhileHere(open)
+    host.UserDataManager.Instance:RequestMallAwardStatus()
+end)
+
+-- The state of the shop's free reward is known.
+function GameHelper.OpenChargeMoneyForm()
+    onAward()
 end
 
 -- The values are the item and the image. The scales after them are not needed: all icons have one size.

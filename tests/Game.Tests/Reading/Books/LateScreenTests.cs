@@ -1,0 +1,59 @@
+using Hushery.Game.Tests.Integration;
+
+namespace Hushery.Game.Tests.Reading.Books;
+
+/// <summary>A screen waits for an answer, and the player goes elsewhere before it comes.</summary>
+public sealed class LateScreenTests : IDisposable
+{
+    private const string Detail = "require('library.detail').Open(2)", Shop = "require('frame.wallet').OpenShop(2)";
+
+    private readonly RunningClient client = new();
+
+    public LateScreenTests() => client.SeesTheEnd();
+
+    public void Dispose() => client.Dispose();
+
+    [Theory]
+    [InlineData("/api_getBookInfo", Detail, "BookDetail")]
+    [InlineData("/api_getNewMallAwardStatus", Shop, "Shop")]
+    public void ItOpensOnlyWhereItWasAskedFor(string call, string ask, string view)
+    {
+        var release = client.Hold(call);
+        client.Lua(ask);
+        client.Pass(7);
+        client.OpenChapter(1);
+        release();
+        client.Pass(1);
+        Assert.False(IsOpen(view));
+        client.Tap("Header/Back");
+        client.Glide();
+
+        release = client.Hold(call);
+        client.Lua(ask);
+        client.Pass(7);
+        client.Press("Me");
+        release();
+        client.Pass(1);
+        Assert.False(IsOpen(view));
+
+        client.Lua(ask);
+        client.Pass(1);
+        Assert.True(IsOpen(view));
+        client.LoggedNoError();
+    }
+
+    [Fact]
+    public void OfTwoTheOneThatWasAskedForLastOpens()
+    {
+        var release = client.Hold("/api_getBookInfo");
+        client.Lua(Detail);
+        client.Pass(7);
+        client.Lua("require('library.detail').Open(1)");
+        release();
+        client.Pass(1);
+
+        Assert.Equal(1, Convert.ToInt32(client.Lua("return logic.UIMgr:GetView2('BookDetail').book")));
+    }
+
+    private bool IsOpen(string view) => client.Lua($"return logic.UIMgr:GetView2('{view}') ~= nil") is true;
+}
