@@ -86,7 +86,8 @@ public sealed partial class TrelvanInAppPurchaseClient
     /// <param name="goOn">Hears whether the store holds such an order all the same, which is finished or another account's.</param>
     private void CommitOwn(Predicate<TrelvanIAPPurchase> isWanted, Action<bool> goOn)
     {
-        if (transactions == null || querier == null || paymentType == TrelvanPaymentType.IOS)
+        // The support desk's client must not take an order of the shop for a repayment.
+        if (transactions == null || querier == null || paymentType == TrelvanPaymentType.IOS || !isQueryEnabled)
         {
             goOn(false);
             return;
