@@ -3,6 +3,7 @@ local Gains = require "rewards.gains"
 local Motion = require "frame.motion"
 local Objects = require "logic.objects"
 local Screen = require "shop.screen"
+local Server = require "logic.server"
 local Wallet = require "frame.wallet"
 
 local Shop = logic.UIMgr:Register("Shop", host.UIFormName.ChargeMoneyForm)
@@ -26,24 +27,20 @@ function Shop:OnClose()
     logic.UIMgr:Close(FirstCharge.id)
 end
 
-local function open()
+Wallet.SetShop(function(currency)
+    wanted = currency == Wallet.KEYS and Wallet.KEYS or Wallet.DIAMONDS
+    -- The shop's first cell shows the state of its free reward.
+    Server.Call("GetMallAwardStatus", {}, host.MallAwardStatus, logic.UIMgr:WhileHere(function(_, text)
+        host.UserDataManager.Instance.mallAwardStatus = Server.Record(text, host.MallAwardStatus)
+        GameHelper.OpenChargeMoneyForm()
+    end))
+end)
+
+function GameHelper.OpenChargeMoneyForm()
     local shop = logic.UIMgr:Open(Shop.id)
     if shop.isOpen then
         shop.form.SceneObject:Get(host.ChargeMoneyForm):SetFormStyle(wanted, 0)
     end
-end
-
-local onAward = open
-
-Wallet.SetShop(function(currency)
-    wanted = currency == Wallet.KEYS and Wallet.KEYS or Wallet.DIAMONDS
-    onAward = logic.UIMgr:WhileHere(open)
-    host.UserDataManager.Instance:RequestMallAwardStatus()
-end)
-
--- The state of the shop's free reward is known.
-function GameHelper.OpenChargeMoneyForm()
-    onAward()
 end
 
 -- The values are the item and the image. The scales after them are not needed: all icons have one size.

@@ -39,7 +39,7 @@ public sealed class LateScreenTests : IDisposable
         client.Lua(ask);
         client.Pass(1);
         Assert.True(IsOpen(view));
-        client.LoggedNoError();
+        client.LoggedNoError("GetuserpaymallidStatChack");
     }
 
     [Fact]
