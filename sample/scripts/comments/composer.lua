@@ -1,26 +1,43 @@
 -- The field in which the player writes a chapter comment, on a copy of the template "Composer".
 local Objects = require "logic.objects"
+local Server = require "logic.server"
 local Thread = require "comments.thread"
 
 local engine = host.Hushery.Engine
 local Composer = {}
 
+local function trim(text)
+    return text:match("^%s*(.-)%s*$")
+end
+
 -- Posts on the view's "book" and "chapter", then calls onPosted(text). A refused text stays in the field.
 function Composer.Attach(view, object, onPosted)
+    local sending
     local field, icon = Objects.Find(object, "Field", engine.InputField), Objects.Find(object, "Send", engine.Image)
 
     field.Changed:Add(function(text)
         icon.Sprite = host.ResourceManager.Instance:GetUISprite(text == "" and "Common1/com_bnt_send" or "Common1/com_bnt_send1")
     end)
     Objects.Find(object, "Send", engine.Button).Clicked:Add(function()
-        local text = field.Text:match("^%s*(.-)%s*$")
+        local text = trim(field.Text)
         if text == "" then
             return field:Focus()
+        elseif text == sending then
+            return
         end
+
+        sending = text
         Thread.Post(view.book, view.chapter, text, view:WhileOpen(function()
-            field.Text = ""
+            sending = nil
+            -- The player may be writing the next one by now.
+            if trim(field.Text) == text then
+                field.Text = ""
+            end
             onPosted(text)
-        end))
+        end), function(refusal)
+            sending = nil
+            Server.ShowRefusal(refusal)
+        end)
     end)
 end
 

@@ -16,8 +16,8 @@ function Thread.Fetch(book, chapter, page, onPage, onRefused)
     end, onRefused)
 end
 
-function Thread.Post(book, chapter, text, onPosted)
-    Server.Call("Setcomment", { NO_REPLY, ON_A_BOOK, book, text, chapter }, nil, onPosted)
+function Thread.Post(book, chapter, text, onPosted, onRefused)
+    Server.Call("Setcomment", { NO_REPLY, ON_A_BOOK, book, text, chapter }, nil, onPosted, onRefused)
 end
 
 function Thread.Praise(comment, onPraised)

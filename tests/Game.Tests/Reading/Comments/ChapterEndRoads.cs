@@ -122,6 +122,24 @@ public sealed class ChapterEndRoads : CommentTest
     }
 
     [Fact]
+    public void ASlowCommentIsPostedOnceAndTheNextTextStays()
+    {
+        const string Post = "/api_setcomment";
+        Client.Lua("logic.UIMgr:Open(logic.uiid.Comment, 1, 1)");
+        Client.Run(0.5f);
+        var (release, field) = (Client.Hold(Post), RunningClient.Shown<InputField>().Single());
+        Client.TypeInto(field, "Once");
+        Client.Tap("Send");
+        Client.Pass(8);
+        Client.Tap("Send");
+        Client.TypeInto(field, "Next");
+        release();
+        Client.Pass(1);
+
+        Assert.Equal((1, "Next"), (Client.RequestsFor(Post), field.Text));
+    }
+
+    [Fact]
     public void AddedButtonsAreShownInTheirOrderWhenTheyWantToBe()
     {
         OpenEnd();
