@@ -9,7 +9,7 @@ using UGUI;
 public partial class TrelvanSDKManager
 {
     private const int NoShopText = 300;
-    private const string PendingText = "Your payment is still pending. What you bought arrives as soon as it is paid.";
+    private const string PendingText = "Your payment is still pending.";
 
     /// <summary>Buys a product behind the payment wait. An unknown id does nothing.</summary>
     public void PayItem(string? productId)
