@@ -29,12 +29,9 @@ function GameHelper.CloseBuyBtn()
         waited = waited + seconds
         if waited >= PATIENCE_SECONDS then
             stopWaiting()
-            host.SdkMgr.Instance:StopWaiting()
-            toast(texts.willArrive)
+            if host.SdkMgr.Instance:StopWaiting() then
+                toast(texts.willArrive)
+            end
         end
     end)
-end
-
-function GameHelper.QueryOrder()
-    stopWaiting()
 end

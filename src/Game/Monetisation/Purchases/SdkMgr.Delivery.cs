@@ -58,8 +58,8 @@ public partial class SdkMgr
         StartCheck(orderId, () => RequestQueryOrder(orderId, ItemId));
     }
 
-    /// <summary>Gives the player the screen back, while the check goes on.</summary>
-    public void StopWaiting() => LastingWait.EndOrder(null);
+    /// <summary>Gives the player the screen back, while the check goes on. False when he has it already.</summary>
+    public bool StopWaiting() => LastingWait.EndOrder(null);
 
     public void CloseDelayTimer() => CTimerManager.Instance.RemoveTimer(DelayTimer);
 

@@ -29,12 +29,13 @@ internal sealed class LastingWait : IDisposable
     public static LastingWait? OfProduct(string? product) =>
         held.FindLast(wait => wait is { Product: not null, Order: null } && (product == null || wait.Product == product));
 
-    /// <summary>Gives back the wait for this order.</summary>
+    /// <summary>Gives back the wait for this order, and tells whether there was one.</summary>
     /// <param name="order">Null for all orders that have been paid.</param>
-    public static void EndOrder(string? order)
+    public static bool EndOrder(string? order)
     {
-        foreach (var wait in held.FindAll(wait => wait.Order != null && (order == null || wait.Order == order)))
-            wait.Dispose();
+        var waits = held.FindAll(wait => wait.Order != null && (order == null || wait.Order == order));
+        waits.ForEach(wait => wait.Dispose());
+        return waits.Count > 0;
     }
 
     /// <summary>For waits whose end will never be heard, or that would cover what the player has to see to.</summary>
