@@ -18,7 +18,7 @@ public sealed class OvertakenTests : AccountRoad
 
         release();
         Client.SeesANewStart();
-        IsWholly(Account);
+        IsWholly(AccountId);
     }
 
     [Fact]
@@ -34,7 +34,7 @@ public sealed class OvertakenTests : AccountRoad
         Client.Confirm();
         Client.SeesANewStart();
 
-        var account = Account;
+        var account = AccountId;
         release();
         IsWholly(account);
         Restart();
@@ -59,6 +59,6 @@ public sealed class OvertakenTests : AccountRoad
         release();
         Client.LetAnswersCome();
         Assert.DoesNotContain(TextOf(383), Text);
-        IsWholly(Account);
+        IsWholly(AccountId);
     }
 }

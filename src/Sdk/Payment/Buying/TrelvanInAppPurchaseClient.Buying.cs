@@ -86,8 +86,7 @@ public sealed partial class TrelvanInAppPurchaseClient
     /// <param name="goOn">Hears whether the store holds such an order all the same, which is finished or another account's.</param>
     private void CommitOwn(Predicate<TrelvanIAPPurchase> isWanted, Action<bool> goOn)
     {
-        // The support desk's client must not take an order of the shop for a repayment.
-        if (transactions == null || querier == null || paymentType == TrelvanPaymentType.IOS || !isQueryEnabled)
+        if (transactions == null || querier == null || paymentType == TrelvanPaymentType.IOS)
         {
             goOn(false);
             return;
@@ -95,7 +94,8 @@ public sealed partial class TrelvanInAppPurchaseClient
         querier.Query((_, owned) =>
         {
             var held = owned?.FindAll(isWanted) ?? [];
-            if (held.Find(IsOwnAndUnknown) is { } unfinished) transactions?.ProcessTransactionImmediately(unfinished);
+            // The support desk must not take an order of the shop for a repayment.
+            if (isQueryEnabled && held.Find(IsOwnAndUnknown) is { } unfinished) transactions?.ProcessTransactionImmediately(unfinished);
             else goOn(held.Count > 0);
         });
     }
