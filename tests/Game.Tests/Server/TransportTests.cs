@@ -24,9 +24,9 @@ public sealed class TransportTests : IDisposable
     [InlineData("silence", 3, 0)]
     [InlineData("sent to a stranger", 3, 0)]
     [InlineData("sent elsewhere at home", 1, 200)]
-    [InlineData("no content", 1, null)]
+    [InlineData("no content", 3, 0)]
     [InlineData("answered", 1, 200)]
-    public void OutcomeReachesTheHandlerOnce(string reply, int attempts, int? status)
+    public void OutcomeReachesTheHandlerOnce(string reply, int attempts, int status)
     {
         client.Services.ReplyToAll = reply switch
         {
@@ -53,9 +53,9 @@ public sealed class TransportTests : IDisposable
             }
         }
 
-        client.Until(() => status == null ? client.Count(Path) > 0 : outcomes.Count > 0);
+        client.Until(() => outcomes.Count > 0);
         client.Settle();
-        Assert.Equal(status == null ? [] : [status.Value], outcomes);
+        Assert.Equal([status], outcomes);
         Assert.Equal(attempts - 1, client.LogLines.Count(line => line.StartsWith("Get：ReConnect")));
         Assert.Empty(stranger.Requests);
     }

@@ -105,18 +105,14 @@ public partial class UniHttp : Singleton<UniHttp>
 
     private static void EndAttempt(HttpObject httpObject, string way, HttpTransfer transfer)
     {
-        var isRedirect = transfer.Status is 301 or 302 or 303 or 307 or 308;
         if (transfer.Status == 200)
         {
             httpObject.Complete(DownloadHandlerText.GetContent(transfer));
             return;
         }
 
-        // Other statuses end the request without a word.
-        if (!transfer.NoReply && !transfer.StatusIsFailure && !isRedirect)
-            return;
-
-        var error = isRedirect ? "The redirect was not followed" : transfer.Error;
+        // Whoever waits behind a mask must hear of every end, also of a redirect that was not followed or a reply without content.
+        var error = transfer.Error.Length > 0 ? transfer.Error : "No reply but a status";
         var outcome = $"{transfer.Status},Error:{error},url:{httpObject.url}";
         Log.Error($"{error} {transfer.Status} {transfer.Text}");
         if (httpObject.tryCount < httpObject.maxTryCount - 1)
