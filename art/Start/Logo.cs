@@ -1,11 +1,12 @@
 namespace Hushery.Art;
 
-/// <summary>The logo, the name and the shade below the loading bar.</summary>
+/// <summary>The logo, also as the window's icon, the name and the shade below the loading bar.</summary>
 internal static class Logo
 {
     public static void Make()
     {
         Save("content/UI/Loading/Name.png", 1000, 240, 2, Name);
+        Save("content/Icon.png", 256, 256, 1, Icon);
         Save("content/UI/Loading/Fade.png", 16, 256, 2, Fade);
         Sheet("content/UI/Loading/Logo",
             new("moon", 256, 256, 0, Moon),
@@ -82,6 +83,24 @@ internal static class Logo
             p.CubicTo(at, line - 19, at + 30, line - 25, at + 30, line - 11);
             p.CubicTo(at + 30, line + 3, at + 8, line + 3, at - 1, line - 7);
         });
+    }
+
+    // As the skeleton puts the parts together, on a ground of its own: taskbars may be bright.
+    private static void Icon()
+    {
+        using var ground = Fill(Colour(Night));
+        Canvas.DrawRoundRect(0, 0, 256, 256, 56, 56, ground);
+        Canvas.Scale(0.9f, 0.9f, 128, 128);
+        Canvas.Translate(-24, 0);
+        Moon();
+        Canvas.Translate(108, 32);
+        Bubble();
+        Canvas.Translate(0, 42);
+        for (var i = 0; i < 3; i++)
+        {
+            Canvas.Translate(36, 0);
+            Dot(Rose);
+        }
     }
 
     private static void Dot(string colour)

@@ -12,8 +12,7 @@ internal abstract class DesktopProgram
         try
         {
             var options = ProgramOptions.Parse(arguments);
-            if (Display.FindObstacle() is { } obstacle)
-                throw new StartException(obstacle);
+            using var display = new Display();
             // What the terminal or the system ends is saved like what the user closes.
             using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
             using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);

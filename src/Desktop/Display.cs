@@ -1,29 +1,29 @@
 using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
 
 namespace Hushery.Desktop;
 
-/// <summary>Tells whether a window can be opened at all.</summary>
-internal static partial class Display
+/// <summary>The connection to the system's display, without which no window can be opened.</summary>
+internal sealed class Display : IDisposable
 {
-    private static readonly string[] Libraries = ["libX11.so.6", "libGL.so.1"];
+    private static readonly string[] libraries = ["libX11.so.6", "libXext.so.6", "libGL.so.1"];
 
-    /// <summary>Why no window can be opened, or null. The graphics library would end the process with a segmentation fault.</summary>
-    public static string? FindObstacle()
+    public Display()
     {
-        if (!OperatingSystem.IsLinux())
-            return null;
-        if (Array.Find(Libraries, library => !NativeLibrary.TryLoad(library, out _)) is { } missing)
-            return $"The system library {missing} is missing. Install it with this system's package manager.";
-        var display = XOpenDisplay(null);
-        if (display == 0)
-            return "There is no display to open a window on. Set DISPLAY, or start ./run, which brings a virtual one.";
-        _ = XCloseDisplay(display);
-        return null;
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        // The click that brings the window to the front is a click on what it hits, too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw Failure("There is no display to open a window on. Set DISPLAY, or start ./run, which brings a virtual one.");
     }
 
-    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint XOpenDisplay(string? name);
+    /// <summary>What to tell the user: a missing library, which nothing else names, or else the reason given.</summary>
+    public static StartException Failure(string reason)
+    {
+        var missing = OperatingSystem.IsLinux() ? Array.Find(libraries, library => !NativeLibrary.TryLoad(library, out _)) : null;
+        return new(missing == null ? reason : $"The system library {missing} is missing. Install it with this system's package manager.");
+    }
 
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
+    public void Dispose() => SDL_Quit();
 }

@@ -1,102 +1,84 @@
+using System.Numerics;
 using Hushery.Engine;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL_Keycode;
 
 namespace Hushery.Desktop;
 
-/// <summary>Hands the window's pointer, wheel, keys and typed text to the engine, after each look at them.</summary>
-internal sealed class InputFeed
+/// <summary>Hands what the user does in the window to the engine, event by event. The system makes a finger act as the mouse.</summary>
+internal static class InputFeed
 {
-    private static readonly Dictionary<KeyboardKey, Key> keys = Map().ToDictionary();
-    // In the engine's order.
-    private static readonly MouseButton[] buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
-
-    private readonly HashSet<KeyboardKey> held = [];
-
-    public void Run(Letterbox letterbox)
+    /// <param name="density">Real pixels for each unit of the events' positions.</param>
+    public static void Take(in SDL_Event e, Letterbox letterbox, float density)
     {
-        PointerInput.MoveTo(letterbox.ToLogical(Raylib.GetMousePosition()));
-        for (var i = 0; i < buttons.Length; i++)
+        switch (e.Type)
         {
-            if (Raylib.IsMouseButtonPressed(buttons[i]))
-                PointerInput.Press(i);
-            if (Raylib.IsMouseButtonReleased(buttons[i]))
-                PointerInput.Release(i);
-        }
-        if (Raylib.GetMouseWheelMove() is not 0 and float wheel)
-            PointerInput.Wheel(wheel);
-        FeedKeys();
-    }
-
-    private void FeedKeys()
-    {
-        // Keys and characters wait in two queues. Taken in step, Enter can't overtake the letter before it.
-        for (var struck = (KeyboardKey)Raylib.GetKeyPressed(); struck != KeyboardKey.Null; struck = (KeyboardKey)Raylib.GetKeyPressed())
-        {
-            if (keys.TryGetValue(struck, out var key))
-            {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                MoveTo(e.motion.x, e.motion.y);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when ButtonOf(e.button.Button) is { } button:
+                MoveTo(e.button.x, e.button.y);
+                PointerInput.Press(button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when ButtonOf(e.button.Button) is { } button:
+                MoveTo(e.button.x, e.button.y);
+                PointerInput.Release(button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                // Whoever swipes sideways means the same as whoever turns the wheel.
+                PointerInput.Wheel(MathF.Abs(e.wheel.x) > MathF.Abs(e.wheel.y) ? -e.wheel.x : e.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.key) is var key and not Key.None:
                 PointerInput.KeyDown(key);
-                held.Add(struck);
-            }
-            if (struck is <= KeyboardKey.Grave or >= KeyboardKey.Kp0 and <= KeyboardKey.KpAdd)
-                FeedCharacter();
-        }
-        while (FeedCharacter())
-        {
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when KeyOf(e.key.key) is var key and not Key.None:
+                PointerInput.KeyUp(key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when e.text.GetText() is { } text:
+                PointerInput.TypeText(text);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                PointerInput.LetGo();
+                break;
         }
 
-        foreach (var native in held)
-        {
-            if (Raylib.IsKeyPressedRepeat(native))
-                PointerInput.KeyDown(keys[native]);
-            if (Raylib.IsKeyDown(native))
-                continue;
-            PointerInput.KeyUp(keys[native]);
-            held.Remove(native);
-        }
+        void MoveTo(float x, float y) => PointerInput.MoveTo(letterbox.ToLogical(new Vector2(x, y) * density));
     }
 
-    private static bool FeedCharacter()
+    private static int? ButtonOf(SDLButton button) => button switch
     {
-        var character = Raylib.GetCharPressed();
-        if (character != 0)
-            PointerInput.TypeText(char.ConvertFromUtf32(character));
-        return character != 0;
-    }
+        SDLButton.SDL_BUTTON_LEFT => 0,
+        SDLButton.SDL_BUTTON_RIGHT => 1,
+        SDLButton.SDL_BUTTON_MIDDLE => 2,
+        _ => null,
+    };
 
-    private static IEnumerable<(KeyboardKey, Key)> Map()
+    private static Key KeyOf(SDL_Keycode key) => key switch
     {
-        yield return (KeyboardKey.LeftShift, Key.Shift);
-        yield return (KeyboardKey.RightShift, Key.Shift);
-        yield return (KeyboardKey.LeftControl, Key.Control);
-        yield return (KeyboardKey.RightControl, Key.Control);
-        yield return (KeyboardKey.LeftAlt, Key.Alt);
-        yield return (KeyboardKey.RightAlt, Key.Alt);
-        yield return (KeyboardKey.LeftSuper, Key.Super);
-        yield return (KeyboardKey.RightSuper, Key.Super);
-        for (var i = 0; i < 26; i++)
-            yield return (KeyboardKey.A + i, Key.A + i);
-        for (var i = 0; i < 10; i++)
-        {
-            yield return (KeyboardKey.Zero + i, Key.Digit0 + i);
-            yield return (KeyboardKey.Kp0 + i, Key.Digit0 + i);
-        }
-        for (var i = 0; i < 12; i++)
-            yield return (KeyboardKey.F1 + i, Key.F1 + i);
-        yield return (KeyboardKey.Left, Key.Left);
-        yield return (KeyboardKey.Right, Key.Right);
-        yield return (KeyboardKey.Up, Key.Up);
-        yield return (KeyboardKey.Down, Key.Down);
-        yield return (KeyboardKey.Home, Key.Home);
-        yield return (KeyboardKey.End, Key.End);
-        yield return (KeyboardKey.PageUp, Key.PageUp);
-        yield return (KeyboardKey.PageDown, Key.PageDown);
-        yield return (KeyboardKey.Escape, Key.Escape);
-        yield return (KeyboardKey.Enter, Key.Enter);
-        yield return (KeyboardKey.KpEnter, Key.Enter);
-        yield return (KeyboardKey.Tab, Key.Tab);
-        yield return (KeyboardKey.Space, Key.Space);
-        yield return (KeyboardKey.Backspace, Key.Backspace);
-        yield return (KeyboardKey.Delete, Key.Delete);
-        yield return (KeyboardKey.Insert, Key.Insert);
-    }
+        SDLK_LSHIFT or SDLK_RSHIFT => Key.Shift,
+        SDLK_LCTRL or SDLK_RCTRL => Key.Control,
+        SDLK_LALT or SDLK_RALT => Key.Alt,
+        SDLK_LGUI or SDLK_RGUI => Key.Super,
+        >= SDLK_A and <= SDLK_Z => Key.A + (int)(key - SDLK_A),
+        >= SDLK_0 and <= SDLK_9 => Key.Digit0 + (int)(key - SDLK_0),
+        SDLK_KP_0 => Key.Digit0,
+        >= SDLK_KP_1 and <= SDLK_KP_9 => Key.Digit1 + (int)(key - SDLK_KP_1),
+        >= SDLK_F1 and <= SDLK_F12 => Key.F1 + (int)(key - SDLK_F1),
+        SDLK_LEFT => Key.Left,
+        SDLK_RIGHT => Key.Right,
+        SDLK_UP => Key.Up,
+        SDLK_DOWN => Key.Down,
+        SDLK_HOME => Key.Home,
+        SDLK_END => Key.End,
+        SDLK_PAGEUP => Key.PageUp,
+        SDLK_PAGEDOWN => Key.PageDown,
+        SDLK_ESCAPE => Key.Escape,
+        SDLK_RETURN or SDLK_KP_ENTER => Key.Enter,
+        SDLK_TAB => Key.Tab,
+        SDLK_SPACE => Key.Space,
+        SDLK_BACKSPACE => Key.Backspace,
+        SDLK_DELETE => Key.Delete,
+        SDLK_INSERT => Key.Insert,
+        _ => Key.None,
+    };
 }

@@ -1,31 +1,24 @@
 using System.Diagnostics;
 using Hushery.Engine;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Hushery.Desktop;
 
 /// <summary>The program's window. It shows the logical screen and steps the engine 60 times a second.</summary>
 internal sealed class Window : IDisposable
 {
-    private const int FramesToRenew = 15;
-
     // These frames load the program's first screen. The window shows with it, and what moves on it begins then, not half over.
     private const int LoadingFrames = 3;
 
-    private readonly InputFeed input = new();
     private readonly RaylibSoundDevice? sound = RaylibSoundDevice.Open();
+    private readonly Surface surface;
     private readonly RaylibRenderer renderer = new(Hushery.Engine.Shader.SourceFolder);
 
     public Window(string title)
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
-        Raylib.InitWindow(Screen.Width, Screen.Height, title);
-        if (!Raylib.IsWindowReady())
-            throw new StartException("The window could not be opened: the graphics driver lacks OpenGL 3.3.");
-        // Escape belongs to the client.
-        Raylib.SetExitKey(KeyboardKey.Null);
-        FitToMonitor();
+        surface = new Surface(title);
+        FitPicture();
         Device.Actions = new WindowDeviceActions();
         if (Device.Facts.GraphicsDevice.Length == 0)
             Device.Facts = Device.Facts with { GraphicsDevice = GraphicsDevice.Name };
@@ -37,7 +30,7 @@ internal sealed class Window : IDisposable
     public void Dispose()
     {
         sound?.Dispose();
-        Raylib.CloseWindow();
+        surface.Dispose();
     }
 
     /// <summary>Runs until the program ends or the wanted number of frames is drawn.</summary>
@@ -52,64 +45,55 @@ internal sealed class Window : IDisposable
             if (frame == options.Frames)
                 Loop.Quit();
             if (frame == LoadingFrames)
-                Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-            // Nobody tells when another window has covered this one. And only a drawn frame can be saved.
-            if (frame == LoadingFrames || frame % FramesToRenew == 0 || options.Picture != null)
+                surface.Reveal();
+            // Only a drawn frame can be saved.
+            if (frame == LoadingFrames || options.Picture != null)
                 renderer.Renew();
+            TakeEvents();
             Step(frame <= LoadingFrames ? 1f / Loop.TargetRate : (float)Stopwatch.GetElapsedTime(before, start).TotalSeconds);
             if (Loop.HasQuit && options.Picture != null)
-                WindowPicture.Write(options.Picture);
-            if (renderer.HasNewPicture)
-                renderer.Show();
-            else
-                Raylib.PollInputEvents();
-            TakeInput();
+                WindowPicture.Write(options.Picture, surface.Size);
+            if (renderer.TakePicture())
+                surface.Present();
             before = start;
 
             if (options.Frames != null)
                 times.Add(Stopwatch.GetElapsedTime(start));
             pacer.FinishFrame(Loop.TargetRate);
-            // The library forgets a button that goes down and up between two looks, so it looks more often than once a frame.
-            while (pacer.Sleep())
-            {
-                Raylib.PollInputEvents();
-                TakeInput();
-            }
         }
         if (options.Frames != null)
             Console.WriteLine(times);
     }
 
-    // Must follow each look of the library's: the next one forgets what this one saw, the wish to close included.
-    private void TakeInput()
+    private unsafe void TakeEvents()
     {
-        if (Raylib.WindowShouldClose())
-            Loop.Quit();
-        input.Run(renderer.Letterbox);
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            if (e.Type == SDL_EventType.SDL_EVENT_QUIT)
+                Loop.Quit();
+            else if (e.Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED)
+                renderer.Renew();
+            else
+                InputFeed.Take(e, renderer.Letterbox, surface.PixelDensity);
+        }
+    }
+
+    private void FitPicture()
+    {
+        renderer.Letterbox = Letterbox.Fit(surface.Size, Screen.Width, Screen.Height);
+        Screen.PixelScale = renderer.Letterbox.Scale;
     }
 
     private void Step(float seconds)
     {
         // Some systems give a minimised window no size.
-        if (!Raylib.IsWindowMinimized())
-            renderer.Letterbox = Letterbox.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Screen.Width, Screen.Height);
-        Screen.PixelScale = renderer.Letterbox.Scale;
-        Loop.SetFocus(Raylib.IsWindowFocused());
-        Loop.SetMinimised(Raylib.IsWindowMinimized());
+        if (!surface.IsMinimised)
+            FitPicture();
+        Loop.SetFocus(surface.IsFocused);
+        Loop.SetMinimised(surface.IsMinimised);
 
         Loop.Step(seconds);
         sound?.Update();
-    }
-
-    private static void FitToMonitor()
-    {
-        int monitor = Raylib.GetCurrentMonitor(), monitorHeight = Raylib.GetMonitorHeight(monitor);
-        if (monitorHeight <= 0 || monitorHeight >= Screen.Height)
-            return;
-        // Leaves room for the title bar and the desktop's own bars.
-        int height = monitorHeight * 9 / 10, width = Screen.Width * height / Screen.Height;
-        Raylib.SetWindowSize(width, height);
-        var corner = Raylib.GetMonitorPosition(monitor);
-        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (monitorHeight - height) / 2);
     }
 }

@@ -1,5 +1,5 @@
 using Hushery.Engine;
-using Raylib_cs;
+using static SDL.SDL3;
 
 namespace Hushery.Desktop;
 
@@ -8,8 +8,7 @@ internal sealed class WindowDeviceActions : SystemDeviceActions
 {
     public override string Clipboard
     {
-        // Null while the clipboard is empty or holds no text.
-        get => Raylib.GetClipboardText_() ?? "";
-        set => Raylib.SetClipboardText(value);
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
     }
 }

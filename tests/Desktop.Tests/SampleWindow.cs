@@ -6,9 +6,6 @@ namespace Hushery.Desktop.Tests;
 /// <summary>The sample form in a window of another process, worked with a real pointer and keyboard.</summary>
 internal sealed class SampleWindow : IDisposable
 {
-    // Several frames, so that none of them misses it.
-    private static readonly TimeSpan held = TimeSpan.FromMilliseconds(250);
-
     private readonly VirtualScreen screen = new(1000, 1400);
     private readonly Process program;
     private readonly string window;
@@ -48,28 +45,16 @@ internal sealed class SampleWindow : IDisposable
         }
     }
 
-    public void Click(int x, int y)
-    {
-        MoveTo(x, y);
-        Work("mousedown", "1");
-        Thread.Sleep(held);
-        Work("mouseup", "1");
-    }
+    /// <summary>Presses and lets go at once, as touch pads do.</summary>
+    public void Click(int x, int y, int times = 1) => Work([.. Move(x, y), "click", "--repeat", Text(times), "--delay", "0", "1"]);
 
-    public void Drag(int x, int fromY, int toY)
-    {
-        MoveTo(x, fromY);
-        Work("mousedown", "1");
-        for (var step = 1; step <= 8; step++)
-        {
-            Thread.Sleep(held / 4);
-            MoveTo(x, fromY + (toY - fromY) * step / 8);
-        }
-        Thread.Sleep(held);
-        Work("mouseup", "1");
-    }
+    /// <summary>What the sample writes next: how often its button was clicked.</summary>
+    public string? ReadCount() => program.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(20)).GetAwaiter().GetResult();
 
-    public void Type(string text) => Work("type", "--delay", "60", text);
+    /// <summary>In one go, which a slow frame sees as a whole.</summary>
+    public void Drag(int x, int fromY, int toY) => Work([.. Move(x, fromY), "mousedown", "1", .. Move(x, toY), "mouseup", "1"]);
+
+    public void Type(string text) => Work("type", "--delay", "0", text);
 
     /// <summary>What the button in the title bar does. Tells how the program ends.</summary>
     public int Close()
@@ -90,7 +75,7 @@ internal sealed class SampleWindow : IDisposable
         screen.Dispose();
     }
 
-    private void MoveTo(int x, int y) => Work("mousemove", "--window", window, Text(x), Text(y));
+    private string[] Move(int x, int y) => ["mousemove", "--window", window, Text(x), Text(y)];
 
     private string Work(params string[] arguments)
     {

@@ -32,6 +32,16 @@ public class WindowTests
     }
 
     [WindowFact]
+    public void EveryClickCountsHoweverShortAndClose()
+    {
+        using var window = new SampleWindow();
+        window.WaitFor("the button", picture => picture[150, 1200] == Button);
+        window.Click(300, 1240, times: 50);
+        Assert.Equal(Enumerable.Range(1, 50).Select(count => $"{count}"), Enumerable.Range(1, 50).Select(_ => window.ReadCount()));
+        Assert.Equal(0, window.Close());
+    }
+
+    [WindowFact]
     public void ASmallerWindowShowsTheWholeFormBetweenBars()
     {
         using var window = new SampleWindow();

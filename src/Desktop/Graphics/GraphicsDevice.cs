@@ -1,5 +1,5 @@
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using static SDL.SDL3;
 
 namespace Hushery.Desktop;
 
@@ -13,11 +13,7 @@ internal static unsafe class GraphicsDevice
     {
         get
         {
-            // The library holds the driver's function but has no call of its own for it.
-            if (!NativeLibrary.TryLoad(Raylib.NativeLibName, typeof(Raylib).Assembly, null, out var library)
-                || !NativeLibrary.TryGetExport(library, "glad_glGetString", out var function))
-                return "";
-            var getString = *(delegate* unmanaged<int, nint>*)function;
+            var getString = (delegate* unmanaged<int, nint>)SDL_GL_GetProcAddress("glGetString"u8);
             return getString == null ? "" : Marshal.PtrToStringUTF8(getString(Renderer)) ?? "";
         }
     }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Hushery.Engine;
 using BlendMode = Raylib_cs.BlendMode;
-using Raylib = Raylib_cs.Raylib;
 using Rl = Raylib_cs.Rlgl;
 
 namespace Hushery.Desktop;
@@ -15,7 +14,7 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
     private int left, bottom;
 
     private Letterbox letterbox;
-    private bool isInFrame, isStale = true, isAnimated;
+    private bool isInFrame, hasNewPicture, isStale = true, isAnimated;
 
     /// <summary>Where the logical screen lies in the window.</summary>
     public Letterbox Letterbox
@@ -30,9 +29,6 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
 
     public bool KeepsPicture => !isStale && !isAnimated;
 
-    /// <summary>Whether there is a new picture for the window to show.</summary>
-    public bool HasNewPicture { get; private set; }
-
     /// <summary>Lets the next frame be drawn even if nothing changed.</summary>
     public void Renew() => isStale = true;
 
@@ -40,8 +36,8 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
     {
         isInFrame = true;
         isStale = isAnimated = false;
-        Raylib.BeginDrawing();
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Rl.ClearColor(0, 0, 0, 255);
+        Rl.ClearScreenBuffers();
         Rl.DisableBackfaceCulling();
         Rl.EnableDepthMask();
         // Alpha adds up on its own, else edges in transparent textures come out dark.
@@ -51,7 +47,7 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
 
     public void EndFrame()
     {
-        // The library's own drawing and the next frame's clearing begin on a clean table.
+        // The next frame's clearing begins on a clean table.
         Rl.DisableScissorTest();
         Rl.DisableDepthTest();
         Rl.EnableColorBlend();
@@ -60,14 +56,15 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
         Rl.ActiveTextureSlot(0);
         Rl.DisableFramebuffer();
         isInFrame = false;
-        HasNewPicture = true;
+        hasNewPicture = true;
     }
 
-    /// <summary>Brings the new picture to the window.</summary>
-    public void Show()
+    /// <summary>Whether a picture was drawn since the last call, for the window to show.</summary>
+    public bool TakePicture()
     {
-        HasNewPicture = false;
-        Raylib.EndDrawing();
+        var isNew = hasNewPicture;
+        hasNewPicture = false;
+        return isNew;
     }
 
     public void Upload(Texture texture, ReadOnlySpan<Color32> pixels, int firstRow, int rows)

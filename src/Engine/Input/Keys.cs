@@ -26,9 +26,11 @@ public static class Keys
 
     internal static void Up(Key key) => held[(int)key] = false;
 
+    internal static void ReleaseAll() => Array.Clear(held);
+
     internal static void Clear()
     {
-        Array.Clear(held);
+        ReleaseAll();
         Array.Clear(fresh);
     }
 }

@@ -90,6 +90,18 @@ public static partial class PointerInput
             Tracker(Mouse).Move(Position);
     }
 
+    // Each step costs a look for what lies below. So those within a frame are one, unless one of them starts a drag.
+    private static bool IsOnlyPassing(int index)
+    {
+        var signal = running[index];
+        if (signal.Kind != Kind.Move || index + 1 == running.Count || running[index + 1].Kind != Kind.Move || running[index + 1].Pointer != signal.Pointer)
+            return false;
+        for (var i = 0; i < trackers.Count; i++)
+            if ((trackers[i].Id == signal.Pointer || signal.Pointer == Mouse && trackers[i].Id < 0) && trackers[i].IsPulledTo(signal.Value))
+                return false;
+        return true;
+    }
+
     private static void MoveOtherButtons()
     {
         for (var i = 0; i < trackers.Count; i++)

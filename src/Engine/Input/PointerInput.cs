@@ -7,7 +7,7 @@ namespace Hushery.Engine;
 /// </summary>
 public static partial class PointerInput
 {
-    private enum Kind : byte { Move, Press, Release, Wheel, Text, KeyDown, KeyUp }
+    private enum Kind : byte { Move, Press, Release, Wheel, Text, KeyDown, KeyUp, LetGo }
 
     private readonly record struct Signal(Kind Kind, int Pointer, Vector2 Value, Key Key = Key.None, string Text = "");
 
@@ -44,13 +44,7 @@ public static partial class PointerInput
 
     public static void TouchDown(int id, Vector2 position) => arriving.Add(new(Kind.Press, id, position));
 
-    public static void TouchMove(int id, Vector2 position)
-    {
-        // Several steps within a frame are one: each costs a look for what lies below.
-        if (arriving.Count > 0 && arriving[^1] is { Kind: Kind.Move } last && last.Pointer == id)
-            arriving.RemoveAt(arriving.Count - 1);
-        arriving.Add(new(Kind.Move, id, position));
-    }
+    public static void TouchMove(int id, Vector2 position) => arriving.Add(new(Kind.Move, id, position));
 
     public static void TouchUp(int id, Vector2 position) => arriving.Add(new(Kind.Release, id, position));
 
@@ -61,6 +55,9 @@ public static partial class PointerInput
 
     public static void KeyUp(Key key) => arriving.Add(new(Kind.KeyUp, Mouse, default, key));
 
+    /// <summary>Nobody will tell how the presses of now end: each ends without a click, and no key is held any more.</summary>
+    public static void LetGo() => arriving.Add(new(Kind.LetGo, Mouse, default));
+
     public static void Run()
     {
         Keys.BeginFrame();
@@ -68,6 +65,8 @@ public static partial class PointerInput
         (running, arriving) = (arriving, running);
         for (var i = 0; i < running.Count; i++)
         {
+            if (IsOnlyPassing(i))
+                continue;
             Note(running[i]);
             if (EventSystem.Current is { } system)
                 Play(running[i], system);
@@ -103,6 +102,11 @@ public static partial class PointerInput
                 break;
             case Kind.KeyUp:
                 Keys.Up(signal.Key);
+                break;
+            case Kind.LetGo:
+                touches.Clear();
+                Keys.ReleaseAll();
+                CancelAll();
                 break;
         }
     }

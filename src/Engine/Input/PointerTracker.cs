@@ -26,7 +26,7 @@ internal sealed class PointerTracker(int id, PointerButton button)
             return;
         if (!e.IsDragging)
         {
-            if (Vector2.DistanceSquared(position, e.PressPosition) < DragThreshold * DragThreshold)
+            if (!IsPulledTo(position))
                 return;
             e.IsDragging = true;
             PointerDispatch.Send<IBeginDrag>(e.Dragged, e);
@@ -36,6 +36,10 @@ internal sealed class PointerTracker(int id, PointerButton button)
         if (e.IsDragging && e.Delta != Vector2.Zero)
             PointerDispatch.Send<IDrag>(e.Dragged, e);
     }
+
+    /// <summary>Whether a move to there turns the press into a drag.</summary>
+    public bool IsPulledTo(Vector2 position) =>
+        isDown && !e.IsDragging && Vector2.DistanceSquared(position, e.PressPosition) >= DragThreshold * DragThreshold;
 
     public void Press(Vector2 position)
     {

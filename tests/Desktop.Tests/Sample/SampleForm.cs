@@ -22,7 +22,7 @@ public sealed class SampleForm : Component
 
     protected override void OnWake()
     {
-        Button.Clicked.Add(() => Count.Text = $"{++clicks}");
+        Button.Clicked.Add(() => Console.WriteLine(Count.Text = $"{++clicks}"));
         Cover.Material = new Material(new Shader("Sample/Missing", "missing"));
         for (var i = 0; i < chapters.Length; i++)
         {

@@ -15,6 +15,7 @@ public class PointerTests : IDisposable
         ProcessState.ClearAll();
     }
 
+    /// <summary>Commas part frames, "&amp;" what happens within one.</summary>
     public static TheoryData<string, string> Gestures => new()
     {
         { "press A, release A", "A down, A up, A click" },
@@ -28,6 +29,9 @@ public class PointerTests : IDisposable
         { "press A, off, on, release A", "A down, A up taken" },
         { "press B, move B+12, off, on, move B+20, release B+20", "B down, B begin, B drag, B up taken, B end" },
         { "off, press A, release A", "" },
+        { "press A & release A & press B & release B & press B & release B", "A down, A up, A click, B down, B up, B click, B down, B up, B click" },
+        { "press A & move A+9 & move A+40 & move A+20 & move A & release A", "A down, View begin, A up taken, View drag, View drag, View drop, View end" },
+        { "press A, let go, release A", "A down, A up taken" },
     };
 
     [Theory]
@@ -43,8 +47,12 @@ public class PointerTests : IDisposable
         b.SceneObject.AddComponent<HitArea>();
         b.SceneObject.AddComponent<DragListener>();
 
-        foreach (var step in gesture.Split(", "))
-            Do(step);
+        foreach (var frame in gesture.Split(", "))
+        {
+            foreach (var step in frame.Split(" & "))
+                Feed(step);
+            Loop.Step(0.02f);
+        }
 
         Assert.Equal(expected, string.Join(", ", Listener.Heard));
     }
@@ -87,13 +95,23 @@ public class PointerTests : IDisposable
         Do(() => PointerInput.TouchUp(3, InB));
         Assert.Equal([new Touch(0, Nowhere)], PointerInput.Touches);
         Assert.False(Keys.WentDown(Key.Escape));
+        Assert.True(Keys.IsHeld(Key.Escape));
+
+        Do(PointerInput.LetGo);
+        Assert.Empty(PointerInput.Touches);
+        Assert.False(Keys.IsHeld(Key.Escape));
     }
 
-    private void Do(string step)
+    private void Feed(string step)
     {
         if (step is "on" or "off")
         {
             events.SceneObject.ActiveSelf = step == "on";
+            return;
+        }
+        if (step == "let go")
+        {
+            PointerInput.LetGo();
             return;
         }
         var words = step.Split(' ', '+');
@@ -101,14 +119,11 @@ public class PointerTests : IDisposable
         var place = words[button + 1] switch { "A" => InA, "B" => InB, _ => Nowhere };
         if (step.Contains('+'))
             place.X += int.Parse(words[^1]);
-        Do(() =>
-        {
-            PointerInput.MoveTo(place);
-            if (words[button] == "press")
-                PointerInput.Press(button);
-            else if (words[button] == "release")
-                PointerInput.Release(button);
-        });
+        PointerInput.MoveTo(place);
+        if (words[button] == "press")
+            PointerInput.Press(button);
+        else if (words[button] == "release")
+            PointerInput.Release(button);
     }
 
     private static void Do(Action feed)
