@@ -4,7 +4,8 @@
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
-window_packages=(libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6
+# The window opens the X libraries at run time: without the last four the pointer, touch screens or displays are known in part.
+window_packages=(libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxfixes3 libxi6 libxrandr2
   fonts-dejavu-core fonts-droid-fallback)
 virtual_screen_packages=(xvfb xauth)
 
