@@ -1,10 +1,10 @@
 using System.Diagnostics;
-using System.Globalization;
+using System.Runtime.InteropServices;
 
 namespace Hushery.Engine;
 
 /// <summary>The machine's own clocks.</summary>
-public sealed class SystemClock : Clock
+public sealed partial class SystemClock : Clock
 {
     private readonly long started = Stopwatch.GetTimestamp();
 
@@ -12,17 +12,15 @@ public sealed class SystemClock : Clock
     public override long UnixMilliseconds => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
     public override long BootMilliseconds => OperatingSystem.IsLinux() ? LinuxUptime() : Environment.TickCount64;
 
-    // Stopwatch and TickCount64 stand still while a Linux machine sleeps; this file's clock doesn't.
-    private static long LinuxUptime()
+    // Stopwatch and TickCount64 stand still while a Linux machine sleeps; this clock doesn't.
+    private static unsafe long LinuxUptime()
     {
-        try
-        {
-            var text = File.ReadAllText("/proc/uptime");
-            return (long)(double.Parse(text.AsSpan(0, text.IndexOf(' ')), CultureInfo.InvariantCulture) * 1000);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or ArgumentException)
-        {
-            return Environment.TickCount64;
-        }
+        const int sinceBoot = 7;
+        var time = stackalloc nint[2];
+        return GetTime(sinceBoot, time) == 0 ? time[0] * 1000 + time[1] / 1_000_000 : Environment.TickCount64;
     }
+
+    // Seconds, then nanoseconds.
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static unsafe partial int GetTime(int clock, nint* time);
 }
