@@ -10,9 +10,9 @@ internal sealed class SampleWindow : IDisposable
     private readonly Process program;
     private readonly string window;
 
-    public SampleWindow()
+    public SampleWindow(params string[] arguments)
     {
-        program = Start(screen.Display);
+        program = Start(screen.Display, arguments);
         window = Work("search", "--sync", "--onlyvisible", "--name", "Hushery").Trim();
         // There is no window manager to do it.
         Work("windowmove", "--sync", window, "0", "0");
@@ -32,6 +32,15 @@ internal sealed class SampleWindow : IDisposable
     }
 
     public Picture Read() => screen.Read();
+
+    /// <summary>Opens another window before this one and closes it again, once that is seen.</summary>
+    public void CoverForAWhile(Func<Picture, bool> isCovered)
+    {
+        using var other = Start(screen.Display);
+        WaitFor("the other window", isCovered);
+        other.Kill();
+        other.WaitForExit();
+    }
 
     /// <summary>Waits for something to show.</summary>
     public void WaitFor(string what, Func<Picture, bool> shows)

@@ -57,6 +57,20 @@ public class WindowTests
     }
 
     [WindowFact]
+    public void WhatWasCoveredShowsAgain()
+    {
+        // Nothing moves on this form: only the uncovering makes it draw.
+        using var window = new SampleWindow(nameof(ListsForm));
+        var edge = new Area(720, 0, 750, 1334);
+        bool IsWhole(Picture picture) => edge.Part(picture, pixel => pixel == 0x241B3A) == 1;
+        window.WaitFor("the form", IsWhole);
+
+        window.CoverForAWhile(picture => picture[275, 1253] == Button);
+        window.WaitFor("the form again", IsWhole);
+        Assert.Equal(0, window.Close());
+    }
+
+    [WindowFact]
     public async Task ARunOfSomeFramesLeavesItsTimesAndItsPicture()
     {
         using var screen = new VirtualScreen(1000, 1400);

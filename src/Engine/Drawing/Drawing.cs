@@ -48,12 +48,12 @@ public static partial class Drawing
             Dead.Enqueue(resource);
     }
 
-    /// <summary>Draws one frame, unless it would look like the last one.</summary>
+    /// <summary>Draws one frame, unless it would look like the last one or nobody can see it.</summary>
     public static void Frame()
     {
         while (Dead.TryDequeue(out var resource))
             resource.Free();
-        if (renderer.KeepsPicture && movedAt == Transform.Changes && changedAt == Changes)
+        if (Loop.IsPaused || renderer.KeepsPicture && movedAt == Transform.Changes && changedAt == Changes)
             return;
         // Effects that change something while they are drawn want to be drawn again.
         (movedAt, changedAt) = (Transform.Changes, Changes);

@@ -20,6 +20,12 @@ public class StillPictureTests : IDisposable
         Assert.Equal(1, DrawnAfter(() => image.RectTransform.AnchoredPosition = Vector2.One));
         Assert.Equal(1, DrawnAfter(() => image.SceneObject.ActiveSelf = false));
         Assert.Equal(1, DrawnAfter(() => Drawing.Renderer = renderer));
+        Assert.Equal(0, DrawnAfter(() =>
+        {
+            Loop.SetMinimised(true);
+            image.SceneObject.ActiveSelf = true;
+        }));
+        Assert.Equal(1, DrawnAfter(() => Loop.SetMinimised(false)));
 
         int DrawnAfter(Action change)
         {
