@@ -11,6 +11,7 @@ internal sealed class Window : IDisposable
     // These frames load the program's first screen. The window shows with it, and what moves on it begins then, not half over.
     private const int LoadingFrames = 3;
 
+    private readonly InputFeed input = new();
     private readonly RaylibSoundDevice? sound = RaylibSoundDevice.Open();
     private readonly Surface surface;
     private readonly RaylibRenderer renderer = new(Hushery.Engine.Shader.SourceFolder);
@@ -75,8 +76,9 @@ internal sealed class Window : IDisposable
             else if (e.Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED)
                 renderer.Renew();
             else
-                InputFeed.Take(e, renderer.Letterbox, surface.PixelDensity);
+                input.Take(e, renderer.Letterbox, surface.PixelDensity);
         }
+        input.FinishFrame();
     }
 
     private void FitPicture()

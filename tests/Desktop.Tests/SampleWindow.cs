@@ -33,13 +33,14 @@ internal sealed class SampleWindow : IDisposable
 
     public Picture Read() => screen.Read();
 
-    /// <summary>Opens another window before this one and closes it again, once that is seen.</summary>
-    public void CoverForAWhile(Func<Picture, bool> isCovered)
+    /// <summary>Opens another window before this one, which takes the focus, and closes it again.</summary>
+    public void CoverForAWhile(Func<Picture, bool> isCovered, Action? meanwhile = null)
     {
         using var other = Start(screen.Display);
         WaitFor("the other window", isCovered);
+        meanwhile?.Invoke();
         other.Kill();
-        other.WaitForExit();
+        WaitFor("the other window's end", picture => !isCovered(picture));
     }
 
     /// <summary>Waits for something to show.</summary>
@@ -57,7 +58,11 @@ internal sealed class SampleWindow : IDisposable
     /// <summary>Presses and lets go at once, as touch pads do.</summary>
     public void Click(int x, int y, int times = 1) => Work([.. Move(x, y), "click", "--repeat", Text(times), "--delay", "0", "1"]);
 
-    /// <summary>What the sample writes next: how often its button was clicked.</summary>
+    public void Press(int x, int y) => Work([.. Move(x, y), "mousedown", "1"]);
+
+    public void Release() => Work("mouseup", "1");
+
+    /// <summary>What the sample writes next: how often its button was clicked. Null after its end.</summary>
     public string? ReadCount() => program.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(20)).GetAwaiter().GetResult();
 
     /// <summary>In one go, which a slow frame sees as a whole.</summary>

@@ -57,6 +57,20 @@ public class WindowTests
     }
 
     [WindowFact]
+    public void TheClickAfterALostFocusCounts()
+    {
+        using var window = new SampleWindow();
+        window.WaitFor("the button", picture => picture[150, 1200] == Button);
+        window.Press(300, 1240);
+        window.CoverForAWhile(picture => picture[760, 60] == Ground, window.Release);
+
+        window.Click(300, 1240);
+        Assert.Equal("1", window.ReadCount());
+        Assert.Equal(0, window.Close());
+        Assert.Null(window.ReadCount());
+    }
+
+    [WindowFact]
     public void WhatWasCoveredShowsAgain()
     {
         // Nothing moves on this form: only the uncovering makes it draw.
