@@ -65,8 +65,8 @@ internal sealed class SampleWindow : IDisposable
     /// <summary>What the sample writes next: how often its button was clicked. Null after its end.</summary>
     public string? ReadCount() => program.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(20)).GetAwaiter().GetResult();
 
-    /// <summary>In one go, which a slow frame sees as a whole.</summary>
-    public void Drag(int x, int fromY, int toY) => Work([.. Move(x, fromY), "mousedown", "1", .. Move(x, toY), "mouseup", "1"]);
+    /// <summary>In one go, which a slow frame sees as a whole. Then the pointer leaves the place.</summary>
+    public void Drag(int x, int fromY, int toY) => Work([.. Move(x, fromY), "mousedown", "1", .. Move(x, toY), "mouseup", "1", .. Move(0, 0)]);
 
     public void Type(string text) => Work("type", "--delay", "0", text);
 

@@ -19,11 +19,13 @@ public class WindowTests
         window.Click(300, 1240);
         window.WaitFor("the count to change", picture => count.Differs(first, picture));
 
+        // The pointer belongs to the picture, and has left the list.
+        var clicked = window.Read();
         window.Drag(400, 1000, 700);
-        window.WaitFor("the list to move", picture => chapters.Differs(first, picture));
+        window.WaitFor("the list to move", picture => chapters.Differs(clicked, picture));
         var scrolled = window.Read();
-        Assert.False(above.Differs(first, scrolled));
-        Assert.False(below.Differs(first, scrolled));
+        Assert.False(above.Differs(clicked, scrolled));
+        Assert.False(below.Differs(clicked, scrolled));
 
         window.Click(500, 410);
         window.Type("Mia");

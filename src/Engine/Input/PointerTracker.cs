@@ -29,9 +29,12 @@ internal sealed class PointerTracker(int id, PointerButton button)
             if (!IsPulledTo(position))
                 return;
             e.IsDragging = true;
+            // From where it was pulled off, or a slow frame would swallow the way since then.
+            e.Position = e.PressPosition + Vector2.Normalize(position - e.PressPosition) * DragThreshold;
             PointerDispatch.Send<IBeginDrag>(e.Dragged, e);
             if (e.Pressed != e.Dragged)
                 TakePress();
+            (e.Delta, e.Position) = (position - e.Position, position);
         }
         if (e.IsDragging && e.Delta != Vector2.Zero)
             PointerDispatch.Send<IDrag>(e.Dragged, e);

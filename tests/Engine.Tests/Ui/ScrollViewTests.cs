@@ -62,7 +62,7 @@ public class ScrollViewTests : IDisposable
     public void ADragMovesTheContentWhichGlidesOnUntilAPressStopsIt()
     {
         Press(500);
-        Drag(520, 620);
+        Drag(510, 610);
         Assert.Equal(100, content.AnchoredPosition.Y, 0.01f);
         Release();
         var released = content.AnchoredPosition.Y;
@@ -79,7 +79,7 @@ public class ScrollViewTests : IDisposable
     public void APullOverTheEdgeGivesWayLessAndLessAndCanBeTakenUpWithoutAJump()
     {
         Press(700);
-        Drag(680, 580);
+        Drag(690, 580);
         var first = -content.AnchoredPosition.Y;
         Drag(480);
         var second = -content.AnchoredPosition.Y - first;
@@ -89,8 +89,8 @@ public class ScrollViewTests : IDisposable
         Release();
         Press(480);
         var held = content.AnchoredPosition.Y;
-        Drag(460, 460);
-        Drag(461);
+        Drag(470, 470);
+        Drag(471);
         Assert.Equal(held, content.AnchoredPosition.Y, 2f);
         Release();
         Wait(2);
@@ -101,13 +101,13 @@ public class ScrollViewTests : IDisposable
     public void ADragGoesOnAfterItWasBegunAgainOrTheViewWasOff()
     {
         Press(500);
-        Drag(520, 540);
+        Drag(510, 530);
         Assert.Equal(20, content.AnchoredPosition.Y, 0.01f);
 
         content.AnchoredPosition = new(0, 300);
-        view.OnBeginDrag(new() { Position = new(300, 540) });
+        view.OnBeginDrag(new() { Position = new(300, 530) });
         view.Velocity = new(0, 60);
-        Drag(550);
+        Drag(540);
         Assert.Equal(310, content.AnchoredPosition.Y, 0.01f);
 
         view.Enabled = false;

@@ -204,7 +204,7 @@ public class ListLayoutTests : ListTest
         var list = OpenList("m_useOptimized='true'");
         list.SetCount(100);
         Click(new(275, 850), new(275, 1250));
-        Assert.InRange(Content.AnchoredPosition.Y, 380, 400);
+        Assert.InRange(Content.AnchoredPosition.Y, 400, 430);
     }
 
     private void Click(Vector2 from, Vector2 to)
