@@ -23,7 +23,7 @@ internal sealed unsafe class InputFeed
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when ButtonOf(e.button.Button) is { } button:
                 MoveTo(e.button.x, e.button.y);
                 var flag = (SDL_MouseButtonFlags)(1 << (e.button.button - 1));
-                if (e.button.down || (released & flag) != 0)
+                if (e.button.down || (released & flag) != 0 && e.button.which != SDL_TOUCH_MOUSEID)
                     PointerInput.Press(button);
                 if (!e.button.down)
                     PointerInput.Release(button);
