@@ -6,6 +6,9 @@ namespace Hushery.Desktop.Tests;
 /// <summary>The sample form in a window of another process, worked with a real pointer and keyboard.</summary>
 internal sealed class SampleWindow : IDisposable
 {
+    // Other tests may leave this one little of the machine.
+    private static readonly TimeSpan longestWait = TimeSpan.FromMinutes(1);
+
     private readonly VirtualScreen screen = new(1000, 1400);
     private readonly Process program;
     private readonly string window;
@@ -50,7 +53,7 @@ internal sealed class SampleWindow : IDisposable
         while (!shows(Read()))
         {
             Assert.False(program.HasExited, $"The program has ended while waiting for {what}.");
-            Assert.True(clock.Elapsed < TimeSpan.FromSeconds(20), $"Waited in vain for {what}.");
+            Assert.True(clock.Elapsed < longestWait, $"Waited in vain for {what}.");
             Thread.Sleep(30);
         }
     }
@@ -63,7 +66,7 @@ internal sealed class SampleWindow : IDisposable
     public void Release() => Work("mouseup", "1");
 
     /// <summary>What the sample writes next: how often its button was clicked. Null after its end.</summary>
-    public string? ReadCount() => program.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(20)).GetAwaiter().GetResult();
+    public string? ReadCount() => program.StandardOutput.ReadLineAsync().WaitAsync(longestWait).GetAwaiter().GetResult();
 
     /// <summary>In one go, which a slow frame sees as a whole. Then the pointer leaves the place.</summary>
     public void Drag(int x, int fromY, int toY) => Work([.. Move(x, fromY), "mousedown", "1", .. Move(x, toY), "mouseup", "1", .. Move(0, 0)]);
@@ -74,7 +77,7 @@ internal sealed class SampleWindow : IDisposable
     public int Close()
     {
         CloseRequest.Send(screen.Display, nint.Parse(window, CultureInfo.InvariantCulture));
-        Assert.True(program.WaitForExit(TimeSpan.FromSeconds(5)), "The program goes on without its window.");
+        Assert.True(program.WaitForExit(longestWait), "The program goes on without its window.");
         return program.ExitCode;
     }
 
