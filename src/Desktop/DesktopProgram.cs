@@ -12,6 +12,11 @@ internal abstract class DesktopProgram
         try
         {
             var options = ProgramOptions.Parse(arguments);
+            if (options.AsksForHelp)
+            {
+                Console.WriteLine(ProgramOptions.Usage);
+                return 0;
+            }
             using var display = new Display();
             // What the terminal or the system ends is saved like what the user closes.
             using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);

@@ -9,8 +9,7 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
 {
     private const int WrongUse = 2, LongestLink = 2048;
 
-    private const string Usage = """
-
+    public const string Usage = """
         --frames N       ends after N frames and prints what a frame took
         --picture FILE   writes the window's last picture as PNG
         --scenario NAME  starts with local services in a certain state
@@ -18,7 +17,10 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
         --device NAME    is another phone, with data of its own and the same local services
         --link TEXT      starts as if this link had been followed
         --verbose        prints the log in the terminal too
+        --help           prints these options
         """;
+
+    public bool AsksForHelp { get; init; }
 
     public string? Device { get; init; }
 
@@ -32,9 +34,10 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
         for (var i = 0; i < arguments.Length; i++)
         {
             var name = arguments[i];
-            var value = name is not ("--verbose" or "--keep") && i + 1 < arguments.Length ? arguments[++i] : null;
+            var value = name is not ("--verbose" or "--keep" or "--help") && i + 1 < arguments.Length ? arguments[++i] : null;
             options = (name, value) switch
             {
+                ("--help", _) => options with { AsksForHelp = true },
                 ("--verbose", _) => options with { IsVerbose = true },
                 ("--keep", _) => options with { KeepsData = true },
                 ("--device", not null) => options with { Device = DeviceName(value) },
@@ -43,7 +46,7 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
                     => options with { Frames = frames },
                 ("--picture", not null) => options with { Picture = value },
                 ("--scenario", not null) => options with { Scenario = FindScenario(value) },
-                _ => throw Wrong($"Cannot use '{name}{(value == null ? "" : " " + value)}'." + Usage),
+                _ => throw Misuse($"Cannot use '{name}{(value == null ? "" : " " + value)}'."),
             };
         }
         return options;
@@ -57,10 +60,12 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
     // Its values are decoded like this before they are logged.
     private static string CheckedLink(string link) => link.Length is > 0 and <= LongestLink && !HttpUtility.UrlDecode(link).Any(char.IsControl)
         ? link
-        : throw Wrong($"A link has 1 to {LongestLink} characters, and no control character." + Usage);
+        : throw Misuse($"A link has 1 to {LongestLink} characters, and no control character.");
 
     private static Scenario FindScenario(string name) => Scenario.Find(name)
         ?? throw Wrong($"There is no scenario '{name}'. These are known: {string.Join(", ", Scenario.All.Select(known => known.Name))}.");
+
+    private static StartException Misuse(string message) => Wrong(message + "\n" + Usage);
 
     private static StartException Wrong(string message) => new(message, WrongUse);
 }

@@ -22,7 +22,7 @@ internal static class Program
 
         try
         {
-            Folders.Use(userRoot: Path.GetDirectoryName(Folders.Cache)!, contentRoot: Path.Combine(sample, "..", "content"));
+            Folders.UseContent(Path.Combine(sample, "..", "content"));
             using var key = options.TryGetValue("--key", out var keyFile) ? ScriptKey.Read(keyFile) : ScriptKey.Own(Path.Combine(sample, "..", ".keys"));
             var packed = ContentPacker.Pack(sample, target, key);
             foreach (var change in packed.Changes)

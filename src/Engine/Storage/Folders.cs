@@ -3,27 +3,24 @@ namespace Hushery.Engine;
 /// <summary>The program's folders, absolute and without a separator at the end. All exist.</summary>
 public static class Folders
 {
-    // Until the program names its folders nothing may land among the user's own files.
-    private static readonly string passing = Path.Combine(Path.GetTempPath(), "hushery-" + Environment.ProcessId);
+    // For tests and tools that name no folder: nothing of theirs may land among the user's own files. Made at the first use, which the client never comes to.
+    private static readonly Lazy<string> passing = new(MakePassing);
+
+    private static Lazy<UserFolders> user = null!;
 
     static Folders()
     {
         Reset();
         ProcessState.Register(Reset);
-        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
-        {
-            if (Directory.Exists(passing))
-                Directory.Delete(passing, recursive: true);
-        };
     }
 
     /// <summary>What the app keeps for the user.</summary>
-    public static string PersistentData { get; private set; } = "";
+    public static string PersistentData => user.Value.PersistentData;
 
-    public static string ApplicationData { get; private set; } = "";
+    public static string ApplicationData => user.Value.ApplicationData;
 
     /// <summary>What can be fetched or made anew.</summary>
-    public static string Cache { get; private set; } = "";
+    public static string Cache => user.Value.Cache;
 
     /// <summary>What came with the program. Read only.</summary>
     public static string Content { get; private set; } = "";
@@ -34,14 +31,35 @@ public static class Folders
 
     public static void Use(string userRoot, string contentRoot)
     {
-        PersistentData = Make(userRoot, "persistent");
-        ApplicationData = Make(userRoot, "data");
-        Cache = Make(userRoot, "cache");
-        Content = Path.GetFullPath(contentRoot);
+        user = new(new UserFolders(userRoot));
+        UseContent(contentRoot);
     }
 
-    private static void Reset() => Use(passing, Path.Combine(AppContext.BaseDirectory, "content"));
+    public static void UseContent(string root) => Content = Path.GetFullPath(root);
 
-    private static string Make(string root, string name) =>
-        Directory.CreateDirectory(Path.GetFullPath(Path.Combine(root, name))).FullName;
+    private static void Reset()
+    {
+        user = new(() => new UserFolders(passing.Value));
+        UseContent(Path.Combine(AppContext.BaseDirectory, "content"));
+    }
+
+    private static string MakePassing()
+    {
+        var folder = Directory.CreateTempSubdirectory("hushery-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            if (Directory.Exists(folder))
+                Directory.Delete(folder, recursive: true);
+        };
+        return folder;
+    }
+
+    private sealed class UserFolders(string root)
+    {
+        public string PersistentData { get; } = Make(root, "persistent");
+        public string ApplicationData { get; } = Make(root, "data");
+        public string Cache { get; } = Make(root, "cache");
+
+        private static string Make(string root, string name) => Directory.CreateDirectory(Path.GetFullPath(Path.Combine(root, name))).FullName;
+    }
 }

@@ -1,0 +1,20 @@
+namespace Hushery.Desktop.Tests;
+
+public class ProgramOptionsTests
+{
+    [Fact]
+    public void HelpNamesTheOptionsAndIsNoMistake()
+    {
+        var (terminal, printed) = (Console.Out, new StringWriter());
+        Console.SetOut(printed);
+        try
+        {
+            Assert.Equal(0, new ClientProgram().Run(["--verbose", "--help"]));
+        }
+        finally
+        {
+            Console.SetOut(terminal);
+        }
+        Assert.Contains("--scenario NAME", printed.ToString());
+    }
+}
