@@ -6,7 +6,7 @@ using UGUI;
 [ScriptVisible]
 public class BarrageItemForm : Component
 {
-    private const float GrowSeconds = 0.5f, RisePerFrame = 0.015f, Top = 500;
+    private const float GrowSeconds = 0.5f, RisingSpeed = 0.015f, Top = 500;
     private const int BoxHeight = 80;
 
     [Setting(Required = true)] public Label BarrageTexte = null!;
@@ -67,7 +67,7 @@ public class BarrageItemForm : Component
         }
         else if (Upmove)
         {
-            Transform.LocalPosition += new Vector3(0, RisePerFrame * spaceScale, 0);
+            Transform.LocalPosition += new Vector3(0, RisingSpeed * spaceScale * Drift.Steps, 0);
         }
     }
 

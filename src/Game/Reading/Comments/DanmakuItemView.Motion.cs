@@ -1,7 +1,7 @@
 using System.Numerics;
 using Hushery.Engine;
 
-/// <summary>How a live comment enters, moves and leaves in each mode. Speeds are in units a frame.</summary>
+/// <summary>How a live comment enters, moves and leaves in each mode. Speeds are in units a <see cref="Drift">step</see>.</summary>
 public partial class DanmakuItemView
 {
     private const float HalfScreen = 375, LaneHeight = 85, SetUpSeconds = 0.1f, EnterSeconds = 0.5f, StandingSeconds = 3;
@@ -52,7 +52,7 @@ public partial class DanmakuItemView
 
     private void GoAcross()
     {
-        Place -= new Vector2(laneSpeeds[Math.Min(mIndex, laneSpeeds.Length) - 1], 0);
+        Place -= new Vector2(laneSpeeds[Math.Min(mIndex, laneSpeeds.Length) - 1] * Drift.Steps, 0);
         if (Place.X < mTargetX)
             Finish(true);
     }
@@ -66,9 +66,9 @@ public partial class DanmakuItemView
 
     private void Rise()
     {
-        Place += new Vector2(0, RisingSpeed);
+        Place += new Vector2(0, RisingSpeed * Drift.Steps);
         if (Place.Y > FadingFrom)
-            ItemCGroup.Alpha = Math.Max(ItemCGroup.Alpha - FadingSpeed, 0);
+            ItemCGroup.Alpha = Math.Max(ItemCGroup.Alpha - FadingSpeed * Drift.Steps, 0);
         if (ItemCGroup.Alpha < 0.4f)
             Decoration?.Destroy();
         if (Place.Y > RisingTo)

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Hushery.Engine;
 
-/// <summary>An emoji that flies in from the right and drifts to the left in a zigzag. Speeds are in units a frame.</summary>
+/// <summary>An emoji that flies in from the right and drifts to the left in a zigzag. Speeds are in units a <see cref="Drift">step</see>.</summary>
 [ScriptVisible]
 public class EmojiMsgItemForm : Component
 {
@@ -41,7 +41,7 @@ public class EmojiMsgItemForm : Component
             return;
 
         var isRising = mTargetY > 0;
-        place += new Vector2(-mSpeedX, isRising ? mSpeedY : -mSpeedY);
+        place += new Vector2(-mSpeedX, isRising ? mSpeedY : -mSpeedY) * Drift.Steps;
         if (isRising ? place.Y > mTargetY : place.Y < mTargetY)
             Aim(!isRising);
         Transform.LocalPosition = new(place, 0);

@@ -29,10 +29,10 @@ public abstract class CommentTest : IDisposable
 
     protected static string TextOf(string path) => RunningClient.Find(path).Get<Label>()!.Text;
 
-    /// <summary>For what is counted in frames: these pass next to no time.</summary>
+    /// <summary>At the true frame rate.</summary>
     protected void Frames(int count)
     {
         for (var i = 0; i < count; i++)
-            Client.Step(0.0001f);
+            Client.Step(1 / 60f);
     }
 }

@@ -29,8 +29,7 @@ public sealed class FooterRoads : CommentTest
         for (var seconds = 0; seen.Count < count; seconds++)
         {
             Assert.True(seconds < 90, $"Only {seen.Count} of {count} were shown.");
-            for (var frame = 0; frame < 60; frame++)
-                Client.Step(1 / 60f);
+            Frames(60);
             Assert.Distinct(Floating);
             seen.UnionWith(Floating);
         }
@@ -46,7 +45,7 @@ public sealed class FooterRoads : CommentTest
         var item = RunningClient.Shown<DanmakuItemView>().First();
         var (x, allocated) = (item.GetCurPosX(), GC.GetAllocatedBytesForCurrentThread());
         for (var frame = 0; frame < 30; frame++)
-            Loop.Step(0.0001f);
+            Loop.Step(1 / 60f);
 
         Assert.Equal(allocated, GC.GetAllocatedBytesForCurrentThread());
         Assert.True(item.GetCurPosX() < x);

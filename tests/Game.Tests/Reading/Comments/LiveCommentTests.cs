@@ -27,7 +27,8 @@ public sealed class LiveCommentTests : CommentTest
     public void LanesStartInTurnAtTheirOwnSpeedsAndTakeOneMoreThanTheirCap()
     {
         Open();
-        Answer(0, pages: 1, Enumerable.Range(1, 30));
+        // Too wide to be gone before the next.
+        Answer(0, pages: 1, Enumerable.Range(1, 30), text: new string('a', 150));
         Client.Tap(form.Type1Btn.SceneObject);
         Client.Run(3);
         Assert.Equal([0, -85, -170, -255], Items.OrderBy(item => item.GetItemIndex()).Select(item => item.GetCurPosY()));
@@ -36,15 +37,34 @@ public sealed class LiveCommentTests : CommentTest
         Frames(10);
         Assert.Equal([14, 22, 18, 25], Items.OrderBy(item => item.GetItemIndex()).Select(item => MathF.Round(before[item] - item.GetCurPosX())));
 
-        // Long frames: the clock runs, and hardly anything moves.
-        for (var i = 0; i < 140; i++)
-            Client.Step(0.3f);
-        foreach (var lane in Items.GroupBy(item => item.GetItemIndex()).Select(lane => lane.OrderBy(item => item.GetCurPosX()).ToList()))
+        var most = new int[5];
+        for (var i = 0; i < 200; i++)
         {
-            Assert.Equal(5, lane.Count);
+            Client.Step(0.3f);
+            foreach (var (lane, count) in Items.CountBy(item => item.GetItemIndex()))
+                most[lane] = Math.Max(most[lane], count);
+        }
+        Assert.Equal([0, 5, 5, 5, 5], most);
+        foreach (var lane in Items.GroupBy(item => item.GetItemIndex()).Select(lane => lane.OrderBy(item => item.GetCurPosX()).ToList()))
             Assert.All(lane.Zip(lane.Skip(1)), pair =>
                 Assert.True(pair.Second.GetCurPosX() - pair.First.GetCurPosX() >= (pair.First.GetItemWidth() + pair.Second.GetItemWidth()) / 2 - 0.1f));
-        }
+    }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void RisingCommentsKeepTheirDistanceAtAnyFrameRate(int rate)
+    {
+        Open();
+        Answer(0, pages: 1, Enumerable.Range(1, 30));
+        for (var frame = 0; frame < 8 * rate; frame++)
+            Client.Step(1f / rate);
+
+        // The newest is still on its way in.
+        var heights = Items.Select(item => item.GetCurPosY()).Order().Skip(1).ToList();
+        Assert.InRange(heights.Count, 3, 4);
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 70, 100));
     }
 
     [Theory]
@@ -176,9 +196,9 @@ public sealed class LiveCommentTests : CommentTest
         Client.Run(1);
     }
 
-    private void Answer(int request, int pages, IEnumerable<int> ids)
+    private void Answer(int request, int pages, IEnumerable<int> ids, string text = "")
     {
-        var page = new { current_page = requests[request].Page, page_count = pages, data = ids.Select(id => new { id, content = $"{id}" }) };
+        var page = new { current_page = requests[request].Page, page_count = pages, data = ids.Select(id => new { id, content = $"{id}{text}" }) };
         requests[request].Answer(JsonHelper.ObjectToJson(new { code = 200, msg = "", data = page }));
         Client.Step(0);
     }
