@@ -1,0 +1,111 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Hushery.Desktop.Tests;
+
+/// <summary>A program's window on a screen of its own, worked with a real pointer and keyboard.</summary>
+internal abstract class ProgramWindow : IDisposable
+{
+    // A busy machine takes long to start a program.
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+
+    private readonly VirtualScreen screen;
+    private readonly string window;
+
+    /// <param name="start">Starts the program on the display of that name.</param>
+    protected ProgramWindow(int screenWidth, int screenHeight, Func<string, Process> start)
+    {
+        screen = new(screenWidth, screenHeight);
+        Program = start(Display);
+        window = Work("search", "--sync", "--onlyvisible", "--name", "Hushery").Trim();
+        // There is no window manager to do it.
+        Work("windowmove", "--sync", window, "0", "0");
+        Work("windowfocus", "--sync", window);
+    }
+
+    protected Process Program { get; }
+
+    protected string Display => screen.Display;
+
+    public Picture Read() => screen.Read();
+
+    /// <summary>Waits for something to show, or to happen in the program.</summary>
+    public void WaitFor(string what, Func<Picture, bool> shows)
+    {
+        var clock = Stopwatch.StartNew();
+        while (!shows(Read()))
+        {
+            Assert.False(Program.HasExited, $"The program has ended while waiting for {what}.");
+            Assert.True(clock.Elapsed < patience, $"Waited in vain for {what}.");
+            Thread.Sleep(30);
+        }
+    }
+
+    /// <summary>Waits until nothing in the area moves any more, and tells what is there then.</summary>
+    public Picture WaitForRest(Area area)
+    {
+        var (last, clock) = (Read(), Stopwatch.StartNew());
+        WaitFor("the picture to stand still", picture =>
+        {
+            if (area.Differs(last, picture))
+                (last, clock) = (picture, Stopwatch.StartNew());
+            // Longer than a slow frame takes.
+            return clock.ElapsedMilliseconds > 600;
+        });
+        return last;
+    }
+
+    /// <summary>Presses and lets go at once, as touch pads do.</summary>
+    public void Click(int x, int y, int times = 1) => Work([.. Move(x, y), "click", "--repeat", Text(times), "--delay", "0", "1"]);
+
+    public void Press(int x, int y) => Work([.. Move(x, y), "mousedown", "1"]);
+
+    public void Release() => Work("mouseup", "1");
+
+    /// <summary>In one go, which a slow frame sees as a whole. Then the pointer leaves the place.</summary>
+    public void Drag(int x, int fromY, int toY) => Work([.. Move(x, fromY), "mousedown", "1", .. Move(x, toY), "mouseup", "1", .. Move(0, 0)]);
+
+    public void Type(string text) => Work("type", "--delay", "0", text);
+
+    public void Strike(string key) => Work("key", key);
+
+    /// <summary>What the button in the title bar does. Tells how the program ends.</summary>
+    public int Close()
+    {
+        CloseRequest.Send(Display, nint.Parse(window, CultureInfo.InvariantCulture));
+        return AwaitEnd();
+    }
+
+    /// <summary>Tells how the program ends by itself.</summary>
+    public int AwaitEnd()
+    {
+        Assert.True(Program.WaitForExit(patience), "The program goes on.");
+        return Program.ExitCode;
+    }
+
+    public void Resize(int width, int height) => Work("windowsize", "--sync", window, Text(width), Text(height));
+
+    public void Dispose()
+    {
+        if (!Program.HasExited)
+            Program.Kill();
+        Program.WaitForExit();
+        Program.Dispose();
+        screen.Dispose();
+    }
+
+    private string[] Move(int x, int y) => ["mousemove", "--window", window, Text(x), Text(y)];
+
+    private string Work(params string[] arguments)
+    {
+        var start = new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true };
+        start.Environment["DISPLAY"] = Display;
+        using var tool = Process.Start(start)!;
+        var answer = tool.StandardOutput.ReadToEnd();
+        tool.WaitForExit();
+        Assert.Equal(0, tool.ExitCode);
+        return answer;
+    }
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}
