@@ -28,7 +28,7 @@ public sealed class ClientTests : IDisposable
 
             window.Click(188, 540);
             window.WaitFor("the line after the choice", _ => window.Line > line);
-            Assert.Equal(1, window.OptionTakenAt(line));
+            Assert.Equal(1, window.OptionTaken);
             left = window.WaitForRest(chat);
             line = window.Line;
             Leave(window);

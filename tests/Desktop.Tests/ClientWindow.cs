@@ -22,7 +22,8 @@ internal sealed class ClientWindow : ProgramWindow
     /// <summary>The reader's line of the first book, as the game server knows it.</summary>
     public int Line => Ask("SELECT place FROM progress WHERE book = 1");
 
-    public int OptionTakenAt(int line) => Ask($"SELECT option FROM options_taken WHERE book = 1 AND line = {line}");
+    /// <summary>The option of the only choice that was made.</summary>
+    public int OptionTaken => Ask("SELECT option FROM choices_taken WHERE book = 1");
 
     private static Process Start(string display, string home)
     {
