@@ -10,17 +10,25 @@ internal abstract class ProgramWindow : IDisposable
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
 
     private readonly VirtualScreen screen;
-    private readonly string window;
+    private string window = "";
 
     /// <param name="start">Starts the program on the display of that name.</param>
     protected ProgramWindow(int screenWidth, int screenHeight, Func<string, Process> start)
     {
         screen = new(screenWidth, screenHeight);
         Program = start(Display);
-        window = Work("search", "--sync", "--onlyvisible", "--name", "Hushery").Trim();
-        // There is no window manager to do it.
-        Work("windowmove", "--sync", window, "0", "0");
-        Work("windowfocus", "--sync", window);
+        try
+        {
+            WaitFor("the window", _ => (window = Ask("search", "--onlyvisible", "--name", "Hushery").Answer) != "");
+            // There is no window manager to do it.
+            Work("windowmove", "--sync", window, "0", "0");
+            Work("windowfocus", "--sync", window);
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
     protected Process Program { get; }
@@ -96,15 +104,16 @@ internal abstract class ProgramWindow : IDisposable
 
     private string[] Move(int x, int y) => ["mousemove", "--window", window, Text(x), Text(y)];
 
-    private string Work(params string[] arguments)
+    private void Work(params string[] arguments) => Assert.Equal(0, Ask(arguments).ExitCode);
+
+    private (string Answer, int ExitCode) Ask(params string[] arguments)
     {
         var start = new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true };
         start.Environment["DISPLAY"] = Display;
         using var tool = Process.Start(start)!;
-        var answer = tool.StandardOutput.ReadToEnd();
+        var answer = tool.StandardOutput.ReadToEnd().Trim();
         tool.WaitForExit();
-        Assert.Equal(0, tool.ExitCode);
-        return answer;
+        return (answer, tool.ExitCode);
     }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
