@@ -17,19 +17,14 @@ public sealed class ClientTests : IDisposable
         {
             OpenFirstBook(window);
             Assert.Empty(Directory.GetDirectories(home, "hushery-*"));
-            Assert.Equal(1, line = window.Line);
-            do
+            Assert.Equal(1, window.Line);
+            while (!ShowsOptions(window.WaitForRest(chat)) && TakesClick(window, 15, 550))
             {
-                window.Click(188, 550);
-                window.WaitFor($"line {line + 1}", _ => window.Line != line);
-                Assert.Equal(++line, window.Line);
             }
-            while (window.WaitForRest(chat)[50, 580] != SideButton);
-
-            window.Click(188, 540);
-            window.WaitFor("the line after the choice", _ => window.Line > line);
+            Assert.True(ShowsOptions(window.Read()), $"A click on line {window.Line} is lost.");
+            Assert.True(TakesClick(window, 188, 540));
             Assert.Equal(1, window.OptionTaken);
-            left = window.WaitForRest(chat);
+            left = window.WaitForRest(chat, seconds: 3);
             line = window.Line;
             Leave(window);
         }
@@ -52,7 +47,26 @@ public sealed class ClientTests : IDisposable
         window.WaitFor("the book", picture => picture[100, 583] == MainButton);
         window.Click(100, 583);
         window.WaitFor("the chapter", picture => picture[20, 637] == SideButton);
-        window.WaitForRest(chat);
+    }
+
+    private static bool ShowsOptions(Picture picture) => picture[50, 580] == SideButton;
+
+    /// <summary>Whether a click on the chat at rest leads on, and then by one line.</summary>
+    private static bool TakesClick(ClientWindow window, int x, int y)
+    {
+        var line = window.Line;
+        for (var before = window.Read(); ; before = window.WaitForRest(chat))
+        {
+            window.Click(x, y);
+            if (window.Comes(_ => window.Line != line, TimeSpan.FromSeconds(10)))
+            {
+                Assert.Equal(line + 1, window.Line);
+                return true;
+            }
+            // While a line arrives no click counts. If it only seemed to rest, because a busy machine drew nothing, it has changed since.
+            if (!chat.Differs(before, window.Read()))
+                return false;
+        }
     }
 
     private static void Leave(ClientWindow window)

@@ -38,27 +38,29 @@ internal abstract class ProgramWindow : IDisposable
     public Picture Read() => screen.Read();
 
     /// <summary>Waits for something to show, or to happen in the program.</summary>
-    public void WaitFor(string what, Func<Picture, bool> shows)
+    public void WaitFor(string what, Func<Picture, bool> shows) => Assert.True(Comes(shows, patience), $"Waited in vain for {what}.");
+
+    /// <summary>Tells whether it shows or happens within that time.</summary>
+    public bool Comes(Func<Picture, bool> shows, TimeSpan within)
     {
-        var clock = Stopwatch.StartNew();
-        while (!shows(Read()))
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed < within; Thread.Sleep(30))
         {
-            Assert.False(Program.HasExited, $"The program has ended while waiting for {what}.");
-            Assert.True(clock.Elapsed < patience, $"Waited in vain for {what}.");
-            Thread.Sleep(30);
+            if (shows(Read()))
+                return true;
+            Assert.False(Program.HasExited, "The program has ended.");
         }
+        return false;
     }
 
-    /// <summary>Waits until nothing in the area moves any more, and tells what is there then.</summary>
-    public Picture WaitForRest(Area area)
+    /// <summary>Waits until nothing in the area has moved for so long, and tells what is there then.</summary>
+    public Picture WaitForRest(Area area, double seconds = 0.6)
     {
         var (last, clock) = (Read(), Stopwatch.StartNew());
         WaitFor("the picture to stand still", picture =>
         {
             if (area.Differs(last, picture))
                 (last, clock) = (picture, Stopwatch.StartNew());
-            // Longer than a slow frame takes.
-            return clock.ElapsedMilliseconds > 600;
+            return clock.Elapsed.TotalSeconds > seconds;
         });
         return last;
     }
