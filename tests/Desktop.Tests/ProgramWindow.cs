@@ -6,8 +6,8 @@ namespace Hushery.Desktop.Tests;
 /// <summary>A program's window on a screen of its own, worked with a real pointer and keyboard.</summary>
 internal abstract class ProgramWindow : IDisposable
 {
-    // A busy machine takes long to start a program.
-    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+    // Other tests may leave this one little of the machine.
+    protected static readonly TimeSpan longestWait = TimeSpan.FromMinutes(1);
 
     private readonly VirtualScreen screen;
     private string window = "";
@@ -38,7 +38,7 @@ internal abstract class ProgramWindow : IDisposable
     public Picture Read() => screen.Read();
 
     /// <summary>Waits for something to show, or to happen in the program.</summary>
-    public void WaitFor(string what, Func<Picture, bool> shows) => Assert.True(Comes(shows, patience), $"Waited in vain for {what}.");
+    public void WaitFor(string what, Func<Picture, bool> shows) => Assert.True(Comes(shows, longestWait), $"Waited in vain for {what}.");
 
     /// <summary>Tells whether it shows or happens within that time.</summary>
     public bool Comes(Func<Picture, bool> shows, TimeSpan within)
@@ -89,7 +89,7 @@ internal abstract class ProgramWindow : IDisposable
     /// <summary>Tells how the program ends by itself.</summary>
     public int AwaitEnd()
     {
-        Assert.True(Program.WaitForExit(patience), "The program goes on.");
+        Assert.True(Program.WaitForExit(longestWait), "The program goes on.");
         return Program.ExitCode;
     }
 

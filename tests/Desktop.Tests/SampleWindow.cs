@@ -29,5 +29,5 @@ internal sealed class SampleWindow(params string[] arguments) : ProgramWindow(10
     }
 
     /// <summary>What the sample writes next: how often its button was clicked. Null after its end.</summary>
-    public string? ReadCount() => Program.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(20)).GetAwaiter().GetResult();
+    public string? ReadCount() => Program.StandardOutput.ReadLineAsync().WaitAsync(longestWait).GetAwaiter().GetResult();
 }
