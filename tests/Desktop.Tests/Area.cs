@@ -12,12 +12,16 @@ internal readonly record struct Area(int Left, int Top, int Right, int Bottom)
         return (double)found / ((Right - Left) * (Bottom - Top));
     }
 
-    public bool Differs(Picture a, Picture b)
+    /// <param name="tolerance">How far red, green or blue may lie apart: a list that has scrolled to its place is drawn a trace differently from one that began there.</param>
+    public bool Differs(Picture a, Picture b, int tolerance = 0)
     {
         for (var y = Top; y < Bottom; y++)
             for (var x = Left; x < Right; x++)
-                if (a[x, y] != b[x, y])
+                if (a[x, y] != b[x, y] && Distance(a[x, y], b[x, y]) > tolerance)
                     return true;
         return false;
     }
+
+    private static int Distance(int a, int b) =>
+        Math.Max(Math.Abs((a >> 16) - (b >> 16)), Math.Max(Math.Abs((a >> 8 & 0xFF) - (b >> 8 & 0xFF)), Math.Abs((a & 0xFF) - (b & 0xFF))));
 }

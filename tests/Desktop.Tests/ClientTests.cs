@@ -32,7 +32,7 @@ public sealed class ClientTests : IDisposable
         using (var window = new ClientWindow(home))
         {
             OpenFirstBook(window);
-            window.WaitFor("the chat as it was left", picture => !chat.Differs(left, picture));
+            window.WaitFor("the chat as it was left", picture => !chat.Differs(left, picture, tolerance: 8));
             Assert.Equal(line, window.Line);
             Leave(window);
         }
