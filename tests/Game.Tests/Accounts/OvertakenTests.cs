@@ -1,4 +1,5 @@
 using Hushery.Game.Tests.Integration;
+using Hushery.LocalServices;
 using static Hushery.Game.Tests.Integration.RunningClient;
 
 namespace Hushery.Game.Tests.Accounts;
@@ -60,5 +61,23 @@ public sealed class OvertakenTests : AccountRoad
         Client.LetAnswersCome();
         Assert.DoesNotContain(TextOf(383), Text);
         IsWholly(AccountId);
+    }
+
+    [Fact]
+    public void TheQuestionForFreshTotalsEndsAfterASwitch()
+    {
+        const string Question = "/api_getUserInfo";
+        StartAsSaver();
+        var totals = UserDataManager.Instance.Totals;
+        foreach (var reply in new[] { totals.Await(), totals.Await() })
+            totals.Read(reply, () => totals.Take());
+        Services.Prepare(Question, PreparedReply.Status(503));
+        Client.Pass(1);
+        Client.SwitchTo("Google", "Ann");
+        Client.Pass(30);
+
+        var asked = Client.RequestsFor(Question);
+        Client.Pass(200);
+        Assert.Equal(asked, Client.RequestsFor(Question));
     }
 }

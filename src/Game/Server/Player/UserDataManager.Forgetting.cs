@@ -12,6 +12,8 @@ public partial class UserDataManager
         nameof(ResVersion), nameof(DataTableVersion), nameof(bookItemsInfo), nameof(bookVersionsAwaitedUntil),
         // The new login
         nameof(Trelvanid), nameof(Accesskey), nameof(InviteCode), nameof(hwLoginInfo),
+        // A question that is open is answered for the new player.
+        nameof(Totals),
     ];
 
     /// <summary>Puts every other field back to its first value, so that none that is added later can be inherited.</summary>
