@@ -20,10 +20,7 @@ local function store()
     for book, place in pairs(places) do
         texts[#texts + 1] = ("%d_%d_%d"):format(book, place.chapter, place.line)
     end
-    local key, text = storageKey(), table.concat(texts, ",")
-    if Store.GetText(key, "") ~= text then
-        Store.SetText(key, text)
-    end
+    Store.SetText(storageKey(), table.concat(texts, ","))
 end
 
 local function finish(place)
@@ -50,7 +47,6 @@ local function send(place)
         end
 
         place.failures = place.failures + 1
-        store()
         if place.failures < MOST_FAILURES then
             host.LuaManager.Instance:CallLater(place.retry, FIRST_PAUSE_SECONDS * 2 ^ (place.failures - 1))
         end
@@ -69,6 +65,7 @@ function Places.Save(book, chapter, line)
         places[book] = place
     end
     place.chapter, place.line, place.failures = chapter, line, 0
+    store()
     if not place.isBusy then
         send(place)
     end

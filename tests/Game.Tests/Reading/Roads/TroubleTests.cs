@@ -115,6 +115,23 @@ public class TroubleTests : ChapterRoad
         Assert.Equal(place, SavedPlace.Line);
     }
 
+    [Fact]
+    public void ALineThatIsBeingSavedOutlivesAKill()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.Services.PrepareStanding("/api_saveStep", PreparedReply.Silence);
+        Client.IsImpatient = true;
+        Client.ReadOn();
+        var place = Client.Line!.dialogid;
+        KeyValueStore.Flush();
+        Client.Kill();
+
+        StartToTheEnd();
+        Client.Pass(1);
+        Assert.Equal(place, SavedPlace.Line);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
