@@ -12,7 +12,7 @@ end
 
 -- Posts on the view's "book" and "chapter", then calls onPosted(text). A refused text stays in the field.
 function Composer.Attach(view, object, onPosted)
-    local sending
+    local isSending = {}
     local field, icon = Objects.Find(object, "Field", engine.InputField), Objects.Find(object, "Send", engine.Image)
 
     field.Changed:Add(function(text)
@@ -22,20 +22,20 @@ function Composer.Attach(view, object, onPosted)
         local text = trim(field.Text)
         if text == "" then
             return field:Focus()
-        elseif text == sending then
+        elseif isSending[text] then
             return
         end
 
-        sending = text
+        isSending[text] = true
         Thread.Post(view.book, view.chapter, text, view:WhileOpen(function()
-            sending = nil
+            isSending[text] = nil
             -- The player may be writing the next one by now.
             if trim(field.Text) == text then
                 field.Text = ""
             end
             onPosted(text)
         end), function(refusal)
-            sending = nil
+            isSending[text] = nil
             Server.ShowRefusal(refusal)
         end)
     end)

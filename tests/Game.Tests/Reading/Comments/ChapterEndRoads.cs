@@ -133,10 +133,17 @@ public sealed class ChapterEndRoads : CommentTest
         Client.Pass(8);
         Client.Tap("Send");
         Client.TypeInto(field, "Next");
+        var releaseNext = Client.Hold(Post);
+        Client.Tap("Send");
         release();
+        Client.Pass(8);
+        Client.Tap("Send");
         Client.Pass(1);
+        Assert.Equal((2, "Next"), (Client.RequestsFor(Post), field.Text));
 
-        Assert.Equal((1, "Next"), (Client.RequestsFor(Post), field.Text));
+        releaseNext();
+        Client.Pass(1);
+        Assert.Equal("", field.Text);
     }
 
     [Fact]
