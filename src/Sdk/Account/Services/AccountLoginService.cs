@@ -33,9 +33,9 @@ public sealed class AccountLoginService(TrelvanConfiguration configuration) : Ac
         if (loginDelegate == null) return Unheard("loginDelegate");
         var login = latest.Value = new AccountListener<TrelvanSession>(
             operation, x => TrelvanSession.CreateFromJsonObjectAndUpdateCurrentSession(Configuration, x), loginDelegate.Invoke);
-        return UnlessReplaced(new Result((error, reply) =>
+        return new Result((error, reply) =>
         {
             if (latest.Value == login) login.OnFinished(error, reply);
-        }));
+        });
     }
 }
