@@ -51,7 +51,8 @@ public partial class DownloadMgr
                 return null;
 
             isSecond = true;
-            (isDone, wasCurrent, strError, downloadedBytes, unDownloadNum) = (false, false, null, 0, 1);
+            // The error stays until something whole has come: other readers of this half file are still to be called.
+            (isDone, wasCurrent, downloadedBytes, unDownloadNum) = (false, false, 0, 1);
             Instance.m_taskMap.Add(url, this);
             return this;
         }

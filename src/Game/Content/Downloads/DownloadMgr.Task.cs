@@ -49,6 +49,11 @@ public partial class DownloadMgr
 
         internal string VersionFile => filename + ".txt";
 
+        internal bool IsPicture => url.Contains("jpg") || url.Contains("png");
+
+        /// <summary>Its run ends, and another follows when no other kind of file waits.</summary>
+        internal volatile bool isMakingWay;
+
         public void AddComplete(Action action)
         {
             if (unDownloadNum <= 0)

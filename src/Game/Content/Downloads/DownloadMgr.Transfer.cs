@@ -76,6 +76,10 @@ public partial class DownloadMgr
                         return Outcome.NetworkFailed;
                     }
                 }
+                catch when (task.isMakingWay)
+                {
+                    return Outcome.Stopped;
+                }
                 catch (Exception e)
                 {
                     var isNetwork = e is HttpFailure;
@@ -187,7 +191,7 @@ public partial class DownloadMgr
             {
                 UIAlertMgr.Instance.ShowNetworkAlert(OwnFailureCode, () => manager.StopDownload(task));
             }
-            else if (task.url.Contains("jpg") || task.url.Contains("png"))
+            else if (task.IsPicture)
             {
                 LOG.Info("含有图片，直接跳过");
                 LeaveQueue(isFruitless);

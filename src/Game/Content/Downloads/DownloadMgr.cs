@@ -3,7 +3,7 @@ using Hushery.Engine;
 
 /// <summary>
 /// Fetches files, one at a time on a pool thread, and keeps each with its version in a file beside it.
-/// Tasks complete on the main thread.
+/// Tasks complete on the main thread. Where a picture stands still, other files pass.
 /// </summary>
 [ScriptVisible]
 public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
@@ -11,7 +11,12 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
     /// <summary>What the player reads when content doesn't come.</summary>
     public const string UnstableNetworkText = "The current network condition is unstable. Restart Inkmoth or try again later.";
 
+    // How long other files wait for a picture of which nothing comes.
+    private const float MostSecondsForPictures = 5;
+
     private readonly OrderedDictionary<string, Task> m_taskMap = [];
+    private Task? current;
+    private bool arePicturesPassed;
     private volatile int curDownloadNum;
     private volatile bool m_alive = true;
 
@@ -47,6 +52,8 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
         if (task.isDone || task.isDownload || curDownloadNum > 0)
             return;
 
+        current = task;
+        task.isMakingWay = false;
         task.isDownload = true;
         curDownloadNum = 1;
         ThreadPool.QueueUserWorkItem(static run =>
@@ -115,6 +122,10 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
     {
         // A transfer that ends during this pass is completed before the next begins: both may write the same file.
         var isFree = curDownloadNum == 0;
+        var isMoreWaiting = IsMoreThanPicturesWaiting();
+        arePicturesPassed &= isMoreWaiting;
+        if (isMoreWaiting && !isFree)
+            MakeWay();
         for (var i = 0; i < m_taskMap.Count;)
         {
             var task = m_taskMap.GetAt(i).Value;
@@ -126,7 +137,7 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
                 continue;
             }
 
-            if (isFree)
+            if (isFree && !(arePicturesPassed && task.IsPicture))
                 StartDownload(task);
             i++;
         }
@@ -137,6 +148,28 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
         m_alive = false;
         foreach (var task in m_taskMap.Values)
             task.webReq?.Abort();
+    }
+
+    private bool IsMoreThanPicturesWaiting()
+    {
+        for (var i = 0; i < m_taskMap.Count; i++)
+        {
+            if (m_taskMap.GetAt(i).Value is { isDone: false, isDownload: false, IsPicture: false })
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Breaks off a picture that stands still.</summary>
+    private void MakeWay()
+    {
+        if (current is not { IsPicture: true } picture || (picture.waitTime += Time.FrameTime) < MostSecondsForPictures)
+            return;
+
+        arePicturesPassed = picture.isMakingWay = true;
+        picture.isDownload = false;
+        picture.webReq?.Abort();
     }
 
     /// <summary>Empty when the name leads out of the folder, or to the folder itself.</summary>

@@ -166,6 +166,37 @@ public sealed class DownloadTests : IDisposable
         Assert.False(isCompleted);
     }
 
+    [Fact]
+    public void NoReaderGetsHalfAPicture()
+    {
+        Files.WriteBytes(served + LaunchPicture, Files.ReadBytes(new LocalServerOptions().ServedFolder + "/resources/image/book_loading/1.jpg"));
+        Prepare(LaunchPicture, Short, Down, Down, Down);
+        var task = downloads.DownloadBookCover(0);
+        var requestsBefore = new List<int>();
+        for (var reader = 0; reader < 2; reader++)
+            task.Read(file => LuaHelper.LoadSprite(file), _ => requestsBefore.Add(client.Count(LaunchPicture)));
+        client.Until(() => requestsBefore.Count == 2);
+        Assert.Equal([5, 5], requestsBefore);
+    }
+
+    [Fact]
+    public void APictureThatStandsStillLetsOtherFilesPass()
+    {
+        const string Picture = "/resources/image/image_wall/wide/sea.png";
+        Files.WriteBytes(served + Picture, Content);
+        Prepare(Picture, PreparedReply.Silence);
+        var pictures = new[] { "sea.png", "shore.png" }.Select(name => downloads.DownloadImageWall(name, "wide")).ToArray();
+        client.Until(() => client.Count(Picture) == 1);
+
+        var text = Fetch("1");
+        client.Frame(6);
+        client.Until(text.IsDone);
+        Assert.Equal((false, false), (pictures[0].isDone, pictures[1].isDone));
+
+        client.Until(pictures[0].IsDone);
+        Assert.Equal((null, 2), (pictures[0].strError, client.Count(Picture)));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
