@@ -91,7 +91,7 @@ public partial class AbWork(string rootPath)
 
     internal string AddressOf(AbResItem item) => $"{BundleFolder}{item.fileHashName}?{Version}{item.crc}";
 
-    /// <summary>Makes a file the root's index. A damaged one, as far as it can be read, is only better than none.</summary>
+    /// <summary>Makes a file the root's index. A damaged one, as far as it can be read, is only better than none, and only for the launch.</summary>
     private protected void ReadIndex(string file)
     {
         var index = new AbResConfig { bundleContext = this };
@@ -109,7 +109,7 @@ public partial class AbWork(string rootPath)
             Log.Error($"加载配置失败 '{file}': {e.Message}");
         }
 
-        if (index.isTrusted || resConfig == null)
+        if (index.isTrusted || (resConfig == null && IsIndispensable))
             resConfig = index;
     }
 

@@ -255,12 +255,13 @@ public class TroubleTests : ChapterRoad
     {
         const string Index = "/resources/book/android/book_1/config";
         StartToTheEnd();
-        Spoil(Index, PreparedReply.Status(404));
+        Client.Services.Prepare(Index, PreparedReply.BrokenText);
+        Client.Services.Prepare(Index, PreparedReply.BrokenText);
         BeginLoading(1);
         Client.Sees(NotLoaded);
         Spoil(Index, PreparedReply.Status(404));
         Client.Press("Try again");
-        Client.Until(() => Client.RequestsFor(Index) == 6);
+        Client.Until(() => Client.RequestsFor(Index) == 5);
         Client.Sees(NotLoaded);
         Client.Press("Back");
         Client.Run(1);
