@@ -9,7 +9,10 @@ public abstract class ABLoader
     private protected string? strError;
     private protected float progress;
 
-    /// <summary>What came was not the bundle, or the server has no such file.</summary>
+    /// <summary>The index has been renewed for this bundle's sake.</summary>
+    internal bool isSecond;
+
+    /// <summary>What came was not the bundle, or the server has no such file. Another index may help.</summary>
     internal bool IsOfNoUse { get; private protected set; }
 
     /// <summary>From 0 to 1.</summary>

@@ -99,9 +99,12 @@ public class ABLoader_WebClient : ABLoader
     private void CountFailure(string file)
     {
         var report = $"{++loadErrorCount}.加载bundle为空:\n{item.abFilePath}|{item.filename}\nsize={Files.Size(file)}md5:{CFileManager.GetFileMd5(file)}";
-        IsOfNoUse = loadErrorCount >= MostOpenings;
-        if (IsOfNoUse)
+        if (loadErrorCount >= MostOpenings)
+        {
+            IsOfNoUse = !isSecond;
             strError = $"{report}\nother:{AbWork.bundleCache.GetValueOrDefault(item.fileHashName)?.assetbundle}";
+        }
+
         Log.Error(report);
         AbUtility.ForgetVersion(file);
     }

@@ -3,7 +3,7 @@ using Hushery.Engine;
 
 /// <summary>
 /// Asks the runtime for a bundle, which comes from its cache or from the server. For a root that is indispensable it never
-/// gives up, unless another index might help.
+/// gives up, but asks for another index where that might help.
 /// </summary>
 [HotPatchable]
 public class ABLoader_WebEngine(AbResItem item) : ABLoader
@@ -14,11 +14,8 @@ public class ABLoader_WebEngine(AbResItem item) : ABLoader
     private const int FirstTimeOut = 30, TimeOutStep = 10, AttemptsWithoutPause = 3;
     private const int NotFound = 404, Gone = 410;
 
-    // What the server sends wrongly would be downloaded in vain each time.
+    // What the server sends wrongly would be downloaded in vain each time, and so would another index.
     private const float PauseSeconds = 2, LongPauseSeconds = 30;
-
-    /// <summary>The index has been renewed for this bundle's sake.</summary>
-    internal bool isSecond;
 
     private int curSize;
     private float pauseLeft;
@@ -66,11 +63,11 @@ public class ABLoader_WebEngine(AbResItem item) : ABLoader
             else if (request.Error.Length > 0)
                 Report($"加载错误:{request.Error},url = {item.abFilePath}");
 
-            IsOfNoUse = wasRefused || request.Status is NotFound or Gone;
+            IsOfNoUse = (wasRefused || request.Status is NotFound or Gone) && !(isSecond && MayGiveUp);
             if (assetBundle != null || (IsOfNoUse && !isSecond) || (MayGiveUp && attempt >= AttemptsWithoutPause))
                 break;
 
-            pauseLeft = attempt < AttemptsWithoutPause ? 0 : wasRefused ? LongPauseSeconds : PauseSeconds;
+            pauseLeft = attempt < AttemptsWithoutPause ? 0 : IsOfNoUse ? LongPauseSeconds : PauseSeconds;
             if (attempt >= AttemptsWithoutPause && !isTold)
             {
                 isTold = true;
@@ -80,12 +77,21 @@ public class ABLoader_WebEngine(AbResItem item) : ABLoader
             do
                 yield return null;
             while ((pauseLeft -= Time.UnscaledFrameTime) > 0);
+            if (IsOfNoUse)
+                break;
         }
 
         progress = assetBundle == null ? 0 : 1;
         strError = lastFailure;
-        if (isTold)
+        if (isTold && !IsOfNoUse)
             UIAlertMgr.Instance.WithdrawNetworkAlert(TryNow);
+    }
+
+    /// <summary>The next <see cref="DoUpdate"/> goes by what a newer index says of the bundle.</summary>
+    internal ABLoader_WebEngine GoOnWith(AbResItem entry)
+    {
+        (item, isSecond) = (entry, true);
+        return this;
     }
 
     // Who presses in vain is told again.

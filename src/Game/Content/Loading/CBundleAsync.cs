@@ -42,25 +42,27 @@ public class CBundleAsync : CBundle
         try
         {
             loadState = enAbLoadState.eLoading;
-            steps = loader!.DoUpdate();
-            while (steps.MoveNext())
-                yield return null;
-
-            if (loader.IsOfNoUse)
+            for (var isSecond = false; ; isSecond = true)
             {
-                // The index may have named it wrongly.
+                steps = loader!.DoUpdate();
+                while (steps.MoveNext())
+                    yield return null;
+
+                var opened = loader.GetAssetBundle(out var error);
+                // The index may have named the bundle wrongly, or what is in it.
+                if (!loader.IsOfNoUse && (isSecond || opened == null || abConfigItem!.assetNames.All(opened.AssetPaths.Contains)))
+                {
+                    (assetbundle, strError) = (opened, error);
+                    break;
+                }
+
+                opened?.Unload(false);
                 steps = woker!.Renew(abConfig);
                 while (steps.MoveNext())
                     yield return null;
-
                 loader = LoaderFor(TakeNewEntry(), isSecond: true);
-                steps = loader.DoUpdate();
-                while (steps.MoveNext())
-                    yield return null;
             }
 
-            assetbundle = loader.GetAssetBundle(out var error);
-            strError = error;
             loader = null;
             OnLoadFinish();
         }
@@ -74,7 +76,8 @@ public class CBundleAsync : CBundle
     /// <summary>What the present index says of the bundle.</summary>
     private AbResItem TakeNewEntry()
     {
-        if (woker!.resConfig?.abFileMap.GetValueOrDefault(Filename) is not { } entry)
+        abConfig = woker!.resConfig;
+        if (abConfig?.abFileMap.GetValueOrDefault(Filename) is not { } entry)
             return abConfigItem!;
 
         // Whoever asks by the new index must find this very bundle, unless another stands there already.
@@ -90,7 +93,7 @@ public class CBundleAsync : CBundle
     private ABLoader LoaderFor(AbResItem item, bool isSecond) => AbUtility.loadType switch
     {
         enLoadType.eFile => new ABLoader_File(item),
-        enLoadType.eWebClient => new ABLoader_WebClient(item, woker!),
-        _ => new ABLoader_WebEngine(item) { isSecond = isSecond },
+        enLoadType.eWebClient => new ABLoader_WebClient(item, woker!) { isSecond = isSecond },
+        _ => (loader as ABLoader_WebEngine)?.GoOnWith(item) ?? new ABLoader_WebEngine(item),
     };
 }

@@ -90,6 +90,24 @@ public class BundleLoaderTests : ContentTest
     }
 
     [Fact]
+    public void RetryAsksForTheIndexTooWhenItNamesABundleWrongly()
+    {
+        var item = Publish(Common, "Boat", [], Text("boat.txt"));
+        var hash = item.fileHashName;
+        item.fileHashName = "lost";
+        Publish(Common, "Oar", [], Text("oar.txt"));
+        Start();
+        var asset = Assets.LoadAsync(AbTag.Game, enResType.eText, "Assets/Bundle/Boat/boat.txt");
+        Until(() => Client.NetworkAlert != null);
+
+        item.fileHashName = hash;
+        Publish(Common, "Sail", [], Text("sail.txt"));
+        Client.NetworkAlert!.OnConnectNetworkClick();
+        Assert.NotNull(Await(asset).resTextAsset);
+        Assert.Null(Client.NetworkAlert);
+    }
+
+    [Fact]
     public void AHashedNameThatLeadsOutOfTheCacheIsNeverFetched()
     {
         Start(enLoadType.eWebClient);

@@ -55,6 +55,7 @@ public class FaultRoadTests : RoadTest
     [InlineData("common", "hash of assets/bundle/lua.ab")]
     [InlineData("common", "hash of assets/bundle/ui/library.ab")]
     [InlineData("common", "assets/bundle/ui/library/library.prefab")]
+    [InlineData("common", "assets/bundle/ui/frame/tabbar.prefab")]
     [InlineData("common", "assets/bundle/ui/icons.ab")]
     [InlineData("datatable", "assets/bundle/bookpreview/icon.prefab")]
     [InlineData("datatable", "assets/bundle/data/common.ab")]
