@@ -74,12 +74,20 @@ public sealed class FirstScriptTests : IDisposable
     }
 
     [Theory]
-    [InlineData(nameof(GameHttpNet.LoginByThirdParty))]
-    [InlineData(nameof(GameHttpNet.GetSelfBookInfo))]
-    public void ScriptsThatFailAtTheirStartOrFirstScreenCanBeStartedAgain(string method)
+    [InlineData(nameof(GameHttpNet.LoginByThirdParty), false)]
+    [InlineData(nameof(GameHttpNet.GetSelfBookInfo), false)]
+    [InlineData(nameof(GameHttpNet.GetSelfBookInfo), true)]
+    public void ScriptsThatFailAtTheirStartOrFirstScreenCanBeStartedAgain(string method, bool isHotUpdate)
     {
         var broken = typeof(GameHttpNet).GetMethod(method)!;
         MethodReplacement.Replace(broken, (_, _) => throw new InvalidOperationException("broken"), this);
+        LuaHelper.isHotUpdate = isHotUpdate;
+        if (isHotUpdate)
+        {
+            client.Sees("Everything is up to date.");
+            client.Press("OK");
+        }
+
         client.Sees("The story library could not be loaded.");
         MethodReplacement.Replace(broken, null, this);
         client.Press("Try again");
