@@ -11,6 +11,9 @@ public sealed class RecordingServer : IDisposable
     private readonly Func<string, string?> reply;
     private readonly List<string> requests = [];
 
+    // Without a hold on them the collector would close the connections of those who are left waiting.
+    private readonly List<TcpClient> clients = [];
+
     /// <param name="reply">Gives the raw reply to a raw request; null leaves the client waiting.</param>
     public RecordingServer(Func<string, string?> reply)
     {
@@ -36,7 +39,12 @@ public sealed class RecordingServer : IDisposable
     public static string Reply(string status, string body = "", string headers = "") =>
         $"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Length: {body.Length}\r\n{headers}\r\n{body}";
 
-    public void Dispose() => listener.Dispose();
+    public void Dispose()
+    {
+        listener.Dispose();
+        lock (clients)
+            clients.ForEach(client => client.Dispose());
+    }
 
     private async Task Serve()
     {
@@ -51,6 +59,8 @@ public sealed class RecordingServer : IDisposable
             {
                 return;
             }
+            lock (clients)
+                clients.Add(client);
             _ = Answer(client);
         }
     }
