@@ -50,11 +50,10 @@ function GameHelper.ShowItemIconForCS(values)
 end
 
 function GameHelper.ShowMallAwardForCS(values)
-    local diamonds, keys, clovers = values[0], values[1], values[2]
+    local gains = Wallet.Set({ diamonds = values[0], keys = values[1], clovers = values[2] })
     if host.Hushery.Engine.Liveness.Exists(awardIcon) then
-        Gains.Show(awardIcon.SceneObject, { keys - Wallet.Keys(), diamonds - Wallet.Diamonds(), clovers - Wallet.Clovers() })
+        Gains.Show(awardIcon.SceneObject, gains)
     end
-    Wallet.Set({ keys = keys, diamonds = diamonds, clovers = clovers })
 end
 
 function FirstCharge:OnOpen()

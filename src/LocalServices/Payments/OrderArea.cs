@@ -26,7 +26,8 @@ public sealed class OrderArea : ServiceArea
             number TEXT PRIMARY KEY, player INTEGER NOT NULL REFERENCES players, product TEXT NOT NULL, is_cancelled INTEGER NOT NULL DEFAULT 0);
         """;
 
-    private static Refusal NotYet => new(NotDelivered, "This order has not been delivered yet.");
+    // What else was due has been delivered in the same call.
+    private static Refusal NotYet => new(NotDelivered, "This order has not been delivered yet.") { WorkStands = true };
 
     private OrderBook Book => Area<OrderBook>();
 

@@ -53,6 +53,21 @@ public class GatewayTests() : PaymentTest(isOnDisk: true)
         Assert.Equal((1, new Amounts()), (Orders.Count, cy.Balances));
     }
 
+    [Fact]
+    public async Task AskingForALaterOrderLeavesAnEarlierOneDelivered()
+    {
+        Server.Area<OrderBook>().DeliveryDelay = TimeSpan.FromSeconds(35);
+        var bea = await Buyer("bea");
+        await Notify(await Sell("1001", bea));
+        Now = Now.AddSeconds(10);
+        var later = await Sell("1001", bea);
+        await Notify(later);
+
+        Now = Now.AddSeconds(30);
+        await bea.IsRefused(201, $"GET api_queryOrder&order_id={later.OrderId}");
+        Assert.Equal((1, 40), (Orders.Count(order => order.IsDelivered), bea.Balances.Diamonds));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
