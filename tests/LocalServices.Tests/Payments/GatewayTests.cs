@@ -60,7 +60,7 @@ public class GatewayTests() : PaymentTest(isOnDisk: true)
         var bea = await Buyer("bea");
         await Notify(await Sell("1001", bea));
         Now = Now.AddSeconds(10);
-        var later = await Sell("1001", bea);
+        var later = await Sell("1101", bea);
         await Notify(later);
 
         Now = Now.AddSeconds(30);
