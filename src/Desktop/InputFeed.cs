@@ -8,9 +8,9 @@ namespace Hushery.Desktop;
 /// <summary>Hands what the user does in the window to the engine, event by event. The system makes a finger act as the mouse.</summary>
 internal sealed unsafe class InputFeed
 {
-    // Held when the focus went. Away from the window their release goes unheard; SDL then takes the next press for the same
-    // one, and tells no more than its end. So "released" notes which of them are up already.
-    private SDL_MouseButtonFlags adrift, released;
+    // The main button was held when the focus went. X11 then keeps its release from SDL, which takes the next press for the same
+    // one and tells no more than its end. So these note the release, for that press to be found.
+    private bool isAdrift, isReleased;
 
     /// <param name="density">Real pixels for each unit of the events' positions.</param>
     public void Take(in SDL_Event e, Letterbox letterbox, float density)
@@ -22,13 +22,12 @@ internal sealed unsafe class InputFeed
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when ButtonOf(e.button.Button) is { } button:
                 MoveTo(e.button.x, e.button.y);
-                var flag = (SDL_MouseButtonFlags)(1 << (e.button.button - 1));
-                if (e.button.down || (released & flag) != 0 && e.button.which != SDL_TOUCH_MOUSEID)
+                if (e.button.down || isReleased && button == 0 && e.button.which != SDL_TOUCH_MOUSEID)
                     PointerInput.Press(button);
                 if (!e.button.down)
                     PointerInput.Release(button);
-                adrift &= ~flag;
-                released &= ~flag;
+                if (button == 0)
+                    isAdrift = isReleased = false;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 // Whoever swipes sideways means the same as whoever turns the wheel.
@@ -45,7 +44,7 @@ internal sealed unsafe class InputFeed
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 PointerInput.LetGo();
-                adrift = SDL_GetMouseState(null, null);
+                isAdrift = SDL_GetCurrentVideoDriver() == "x11" && IsMainButton(SDL_GetMouseState(null, null));
                 break;
         }
 
@@ -55,8 +54,29 @@ internal sealed unsafe class InputFeed
     /// <summary>Must follow the last event of a frame.</summary>
     public void FinishFrame()
     {
-        if (adrift != 0)
-            released = adrift & ~SDL_GetGlobalMouseState(null, null);
+        if (!isAdrift)
+            return;
+        float x, y;
+        var isDown = IsMainButton(SDL_GetGlobalMouseState(&x, &y));
+        if (isDown && isReleased && IsInFocusedWindow(x, y))
+        {
+            PointerInput.Press();
+            isAdrift = isReleased = false;
+        }
+        else if (!isDown)
+        {
+            isReleased = true;
+        }
+    }
+
+    private static bool IsMainButton(SDL_MouseButtonFlags down) => (down & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
+
+    private static bool IsInFocusedWindow(float x, float y)
+    {
+        var window = SDL_GetKeyboardFocus();
+        int left, top, width, height;
+        return window != null && SDL_GetWindowPosition(window, &left, &top) && SDL_GetWindowSize(window, &width, &height)
+            && x >= left && x < left + width && y >= top && y < top + height;
     }
 
     private static int? ButtonOf(SDLButton button) => button switch

@@ -63,13 +63,23 @@ public class WindowTests
     {
         using var window = new SampleWindow();
         window.WaitFor("the button", picture => picture[150, 1200] == Button);
-        window.Press(300, 1240);
-        window.CoverForAWhile(picture => picture[760, 60] == Ground, window.Release);
-
+        LoseFocusWhilePressing();
         window.Click(300, 1240);
         Assert.Equal("1", window.ReadCount());
+
+        LoseFocusWhilePressing();
+        window.Press(300, 1240);
+        window.WaitFor("the press", picture => picture[150, 1200] != Button);
+        window.Release();
+        Assert.Equal("2", window.ReadCount());
         Assert.Equal(0, window.Close());
         Assert.Null(window.ReadCount());
+
+        void LoseFocusWhilePressing()
+        {
+            window.Press(300, 1240);
+            window.CoverForAWhile(picture => picture[760, 60] == Ground, window.Release);
+        }
     }
 
     [WindowFact]
