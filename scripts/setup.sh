@@ -4,8 +4,8 @@
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
-# The window opens its libraries at run time. Without some it still starts, but misses touch screens or the displays' sizes.
-window_packages=(libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxfixes3 libxi6 libxrandr2
+# The window opens its libraries at run time. Without some it still starts, but misses the displays' sizes.
+window_packages=(libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxext6 libxcursor1 libxfixes3 libxrandr2
   fonts-dejavu-core fonts-droid-fallback)
 [ -z "${WAYLAND_DISPLAY:-}" ] || window_packages+=(libegl1 libwayland-client0 libwayland-cursor0 libwayland-egl1 libxkbcommon0
   libdecor-0-0 libdecor-0-plugin-1-cairo)

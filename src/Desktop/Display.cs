@@ -16,6 +16,8 @@ internal sealed class Display : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         // The click that brings the window to the front is a click on what it hits, too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // With this extension a quick click arrives twice where the window manager looks at it first.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
         // Without a desktop the last driver would take the machine's console for itself.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() == "kmsdrm")
             throw Failure("There is no display to open a window on. Set DISPLAY, or start ./run, which brings a virtual one.");

@@ -22,7 +22,7 @@ internal sealed unsafe class InputFeed
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when ButtonOf(e.button.Button) is { } button:
                 MoveTo(e.button.x, e.button.y);
-                if (e.button.down || isReleased && button == 0 && e.button.which != SDL_TOUCH_MOUSEID)
+                if (e.button.down || isReleased && button == 0)
                     PointerInput.Press(button);
                 if (!e.button.down)
                     PointerInput.Release(button);
