@@ -22,7 +22,7 @@ internal abstract class ProgramWindow : IDisposable
             WaitFor("the window", _ => (window = Ask("search", "--onlyvisible", "--name", "Hushery").Answer) != "");
             // There is no window manager to do it.
             Work("windowmove", "--sync", window, "0", "0");
-            Work("windowfocus", "--sync", window);
+            TakeFocus();
         }
         catch
         {
@@ -79,6 +79,8 @@ internal abstract class ProgramWindow : IDisposable
 
     public void Strike(string key) => Work("key", key);
 
+    public PressWatch WatchPresses() => new(Display, nint.Parse(window, CultureInfo.InvariantCulture));
+
     /// <summary>What the button in the title bar does. Tells how the program ends.</summary>
     public int Close()
     {
@@ -103,6 +105,8 @@ internal abstract class ProgramWindow : IDisposable
         Program.Dispose();
         screen.Dispose();
     }
+
+    protected void TakeFocus() => Work("windowfocus", "--sync", window);
 
     private string[] Move(int x, int y) => ["mousemove", "--window", window, Text(x), Text(y)];
 

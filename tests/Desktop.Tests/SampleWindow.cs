@@ -26,8 +26,7 @@ internal sealed class SampleWindow(params string[] arguments) : ProgramWindow(10
         meanwhile?.Invoke();
         other.Kill();
         WaitFor("the other window's end", picture => !isCovered(picture));
-        // There is no window manager to do it.
-        Work("windowfocus", "--sync", window);
+        TakeFocus();
     }
 
     /// <summary>What the sample writes next: how often its button was clicked. Null after its end.</summary>

@@ -44,6 +44,23 @@ public class WindowTests
     }
 
     [WindowFact]
+    public void AClickThatAWindowManagerPassesOnCountsOnce()
+    {
+        using var window = new SampleWindow();
+        window.WaitFor("the button", picture => picture[150, 1200] == Button);
+        using (window.WatchPresses())
+        {
+            for (var count = 1; count <= 10; count++)
+            {
+                window.Click(300, 1240);
+                Assert.Equal($"{count}", window.ReadCount());
+            }
+        }
+        Assert.Equal(0, window.Close());
+        Assert.Null(window.ReadCount());
+    }
+
+    [WindowFact]
     public void ASmallerWindowShowsTheWholeFormBetweenBars()
     {
         using var window = new SampleWindow();
