@@ -30,7 +30,11 @@ internal sealed class ClientWindow : ProgramWindow
         var settings = Path.Combine(Directory.CreateDirectory(Path.Combine(home, "Hushery")).FullName, "settings.json");
         // Any free port: others may run the client, too.
         File.WriteAllText(settings, """{"local":{"port":0}}""");
-        var start = new ProcessStartInfo("dotnet", [typeof(ClientProgram).Assembly.Location]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [typeof(ClientProgram).Assembly.Location])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
         (start.Environment["DISPLAY"], start.Environment["XDG_DATA_HOME"], start.Environment["TMPDIR"]) = (display, home, home);
         return Process.Start(start)!;
     }

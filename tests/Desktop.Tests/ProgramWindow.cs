@@ -47,7 +47,8 @@ internal abstract class ProgramWindow : IDisposable
         {
             if (shows(Read()))
                 return true;
-            Assert.False(Program.HasExited, "The program has ended.");
+            if (Program.HasExited)
+                Assert.Fail($"The program has ended with code {Program.ExitCode}. {Program.StandardError.ReadToEnd()}");
         }
         return false;
     }

@@ -11,8 +11,9 @@ internal sealed class VirtualScreen : IDisposable
 
     public VirtualScreen(int width, int height)
     {
+        // It would begin anew whenever its last client leaves, and turn away who comes just then.
         server = Process.Start(new ProcessStartInfo("Xvfb",
-            ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-fbdir", folder, "-nolisten", "tcp"])
+            ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-fbdir", folder, "-nolisten", "tcp", "-noreset"])
         { RedirectStandardOutput = true, RedirectStandardError = true })!;
         server.ErrorDataReceived += (_, _) => { };
         server.BeginErrorReadLine();
