@@ -16,13 +16,14 @@ need_packages() {
   command -v dpkg-query >/dev/null || return 0
   local package missing=()
   for package in "$@"; do
-    [ "$(dpkg-query -W -f '${db:Status-Status}' "$package" 2>/dev/null)" = installed ] || missing+=("$package")
+    # It answers once for each architecture.
+    dpkg-query -W -f '${db:Status-Status}\n' "$package" 2>/dev/null | grep -qx installed || missing+=("$package")
   done
   [ ${#missing[@]} -gt 0 ] || return 0
 
   if [ "$(id -u)" != 0 ]; then
     echo "Missing system packages. Install them with:" >&2
-    echo "sudo apt-get install ${missing[*]}" >&2
+    echo "sudo apt-get update && sudo apt-get install ${missing[*]}" >&2
     exit 1
   fi
   echo "Installing ${missing[*]}"
