@@ -132,7 +132,7 @@ public sealed class SkeletonGraphic : Graphic, IAnimated
 
     private void Move()
     {
-        pose?.Take(clip, time);
-        SetVerticesDirty();
+        if (pose?.Take(clip, time) == true)
+            SetVerticesDirty();
     }
 }

@@ -13,8 +13,10 @@ internal sealed class SkeletonPose(SkeletonData data)
     public static Matrix3x2 Place(Vector2 position, float degrees, Vector2 scale) =>
         Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(degrees * (MathF.PI / 180)) * Matrix3x2.CreateTranslation(position);
 
-    public void Take(AnimationClip? clip, float time)
+    /// <returns>Whether any bone has moved.</returns>
+    public bool Take(AnimationClip? clip, float time)
     {
+        var hasMoved = false;
         for (var i = 0; i < places.Length; i++)
         {
             var bone = data.Bones[i];
@@ -32,9 +34,12 @@ internal sealed class SkeletonPose(SkeletonData data)
                 else if (curve.Value == AnimatedValue.Scale)
                     scale = new Vector2(value.X, value.Y);
             }
-            places[i] = Place(position, angle, scale);
+            var place = Place(position, angle, scale);
             if (bone.Parent >= 0)
-                places[i] *= places[bone.Parent];
+                place *= places[bone.Parent];
+            hasMoved |= place != places[i];
+            places[i] = place;
         }
+        return hasMoved;
     }
 }

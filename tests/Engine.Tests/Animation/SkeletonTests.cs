@@ -19,6 +19,7 @@ public sealed class SkeletonTests : IDisposable
               <Skin name="day"> <Sprite bone="head" sprite="face" position="0 1"/> </Skin>
               <Skin name="dark"> <Sprite bone="head" sprite="night"/> <Sprite bone="body" sprite="night"/> </Skin>
               <Clip name="nod" length="1"> <Rotation object="body" keys="0: 0; 1: 180"/> </Clip>
+              <Clip name="wait" length="1"> <Rotation object="body" keys="0: 0; 0.45: 0; 0.55: 90; 1: 90"/> </Clip>
             </Skeleton>
             """);
     }
@@ -48,6 +49,21 @@ public sealed class SkeletonTests : IDisposable
         Loop.Step(5);
         Assert.Equal(new Vector3(5, 0, 0), hero.HeadPlace(), Near);
         Assert.False(hero.Graphic.IsPlaying);
+    }
+
+    [Fact]
+    public void ABoneThatRestsWithinItsClipIsNotDrawnAnew()
+    {
+        var hero = new Hero(Resources.Load<SkeletonData>("Hero")!);
+        hero.Graphic.Play("wait");
+        Loop.Step(0.01f);
+        var drawn = Enumerable.Range(0, 10).Count(_ =>
+        {
+            var before = Drawing.Changes;
+            Loop.Step(0.1f);
+            return Drawing.Changes != before;
+        });
+        Assert.Equal(2, drawn);
     }
 
     [Fact]
