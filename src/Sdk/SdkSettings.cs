@@ -15,8 +15,10 @@ public sealed class SdkSettings
     public List<string> GatewayPrefixes { get; set; } = [];
     public List<string> AccountPrefixes { get; set; } = [];
     public List<string> PaymentPrefixes { get; set; } = [];
+
     /// <summary>Tells the store of a game. It is the one service that stands neither behind the gateway nor under a prefix.</summary>
     public string DistributionHost { get; set; } = "";
+
     public string RootDomain { get; set; } = "";
     public string RootDomainBrightmere { get; set; } = "";
     public List<string> OwnDomains { get; set; } = [];

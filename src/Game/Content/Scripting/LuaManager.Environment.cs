@@ -4,12 +4,10 @@ using Trelvan.SDK.Foundation;
 // Making the environment, feeding it modules, and ending it.
 public partial class LuaManager
 {
-    private bool isLoadingMain;
-
     /// <summary>A new environment over the same package. It requires the main module, but does not start it.</summary>
     public void Restart()
     {
-        if (isLoadingMain)
+        if (luaEnv != null && !HasGameStart)
         {
             Log.Error("The main module asked for a restart while it was being loaded. It would do so again for ever.");
             return;
@@ -54,9 +52,7 @@ public partial class LuaManager
         luaEnv.AddModule("lpeg", () => EmbeddedModules.Read("lpeg"));
         luaEnv.AddModule("pb", ProtobufModule.Make);
         luaEnv.AddModule("ffi", () => EmbeddedModules.Read("ffi"));
-        isLoadingMain = true;
         LoadScript("GameMain");
-        isLoadingMain = false;
 
         luaUpdater = SceneObject.Get<LuaUpdater>() ?? SceneObject.AddComponent<LuaUpdater>();
         luaUpdater.OnInit(luaEnv);

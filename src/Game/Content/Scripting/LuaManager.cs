@@ -63,20 +63,6 @@ public partial class LuaManager : Component
     /// <summary>Fails unless a script has replaced it.</summary>
     public void TestHotfix() => throw new InvalidOperationException("TestHotfix was not replaced");
 
-    private bool TryExecute(string chunk, string chunkName, IScriptTable? env = null)
-    {
-        try
-        {
-            luaEnv?.DoString(chunk, chunkName, env);
-            return true;
-        }
-        catch (ScriptException e)
-        {
-            Log.Error($"Lua程序执行错误:\n {e.Message}\n {e.ScriptStack}");
-            return false;
-        }
-    }
-
     protected override void OnWake()
     {
         Instance = this;
@@ -101,5 +87,19 @@ public partial class LuaManager : Component
     {
         if (HasGameStart)
             Execute(chunk, OwnChunks);
+    }
+
+    private bool TryExecute(string chunk, string chunkName, IScriptTable? env = null)
+    {
+        try
+        {
+            luaEnv?.DoString(chunk, chunkName, env);
+            return true;
+        }
+        catch (ScriptException e)
+        {
+            Log.Error($"Lua程序执行错误:\n {e.Message}\n {e.ScriptStack}");
+            return false;
+        }
     }
 }

@@ -80,8 +80,8 @@ public partial class SdkMgr
             if (status != 200 || !IsSuccess(reply) || asker != UserDataManager.Instance.Trelvanid)
                 return;
 
-            // A late answer about an earlier order must not end the check of this one.
             Undelivered.Remove(orderId);
+            // A late answer about an earlier order must not end the check of this one.
             if (checkedOrderId == null || checkedOrderId == orderId)
                 ResumeChecks();
             GetQueryOrderCallBack(orderId, ItemId, reply);

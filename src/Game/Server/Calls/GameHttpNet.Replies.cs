@@ -45,10 +45,6 @@ public partial class GameHttpNet
             return;
         }
 
-        // The caller never hears of these. A purchase would wait for ever, and cover what is shown in its place.
-        if (reply.code is 277 or 280 or 281 or 282 or 377 or 910)
-            LastingWait.EndAll();
-
         switch (reply.code)
         {
             case 277:
@@ -67,11 +63,14 @@ public partial class GameHttpNet
                 break;
             case 378 when call.WaitForMove is { } wait:
                 wait();
-                break;
+                return;
             default:
                 call.Callback?.Invoke(status, text);
-                break;
+                return;
         }
+
+        // The caller never hears of the others. A purchase would wait for ever, and cover what is shown in its place.
+        LastingWait.EndAll();
     }
 
     private void RepeatUnreadableCalls()
