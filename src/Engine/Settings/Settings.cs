@@ -66,12 +66,34 @@ public static class Settings
             return [];
         try
         {
-            return JsonSerializer.Deserialize<JsonObject>(Files.ReadText(path), reading) ?? [];
+            var read = JsonSerializer.Deserialize<JsonObject>(Files.ReadText(path), reading) ?? [];
+            DropNulls(read);
+            return read;
         }
         catch (Exception e) when (e is JsonException or ArgumentException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"{path} can't be read and is left out: {e.Message}");
             return [];
+        }
+    }
+
+    // Null is no value: below it the other file's serves, or the default.
+    private static void DropNulls(JsonNode? node)
+    {
+        if (node is JsonObject group)
+        {
+            foreach (var (name, value) in group.ToArray())
+            {
+                if (value == null)
+                    group.Remove(name);
+                DropNulls(value);
+            }
+        }
+        else if (node is JsonArray list)
+        {
+            list.RemoveAll(static item => item == null);
+            foreach (var item in list)
+                DropNulls(item);
         }
     }
 

@@ -24,6 +24,20 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(30, Settings.Section<Server>("absent").Timeout);
     }
 
+    [Fact]
+    public void NullIsNoValue()
+    {
+        using var log = new LogCapture();
+        Files.WriteText(program["settings.json"], """{ "server": { "url": "http://a", "tries": null, "inner": { "a": 1, "b": null } }, "other": null }""");
+        Files.WriteText(user["settings.json"], """{ "server": { "url": null, "hosts": [null, "x"], "inner": null } }""");
+        Settings.Load(program.Path, user.Path);
+
+        var server = Settings.Section<Server>("server");
+        Assert.Equal(("http://a", 3, "x", new Inner { A = 1 }), (server.Url, server.Tries, Assert.Single(server.Hosts), server.Inner));
+        Assert.Equal("", Settings.Section<Server>("other").Url);
+        Assert.Empty(log.Texts());
+    }
+
     [Theory]
     [InlineData("""{ "server": """)]
     [InlineData("""{ "server": { "tries": 6, "tries": 7 } }""")]

@@ -24,7 +24,7 @@ public class LuaBundle : DataObject
     /// <summary>Whether the holder of the key (Base64 of its public key info) has signed this. If not, one log line says why.</summary>
     public bool IsSignedBy(string publicKey)
     {
-        if (publicKey != provenKey && FindFault(publicKey) is { } fault)
+        if ((provenKey == null || publicKey != provenKey) && FindFault(publicKey) is { } fault)
         {
             Log.Error($"The script package is refused: {fault}.");
             return false;
@@ -65,7 +65,7 @@ public class LuaBundle : DataObject
         return null;
     }
 
-    private static byte[] FromBase64(string text) => System.Buffers.Text.Base64.IsValid(text) ? Convert.FromBase64String(text) : [];
+    private static byte[] FromBase64(string? text) => text != null && System.Buffers.Text.Base64.IsValid(text) ? Convert.FromBase64String(text) : [];
 
     private Dictionary<string, byte[]> TakeSources()
     {

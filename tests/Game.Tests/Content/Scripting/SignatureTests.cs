@@ -43,8 +43,8 @@ public class SignatureTests : HostTest
     public void NothingPassesWithoutAUsableKey()
     {
         using var weak = RSA.Create(1024);
-        Assert.All(["", "?", "AAAA", PublicHalf(weak)], key => Assert.False(Signed(weak).IsSignedBy(key)));
-        Assert.Equal(4, Errors.Count(error => error.Contains("no usable key")));
+        Assert.All([null!, "", "?", "AAAA", PublicHalf(weak)], key => Assert.False(Signed(weak).IsSignedBy(key)));
+        Assert.Equal(5, Errors.Count(error => error.Contains("no usable key")));
     }
 
     private static string PublicHalf(RSA key) => Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
