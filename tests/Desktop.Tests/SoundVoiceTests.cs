@@ -7,9 +7,8 @@ public class SoundVoiceTests
     [Fact]
     public void ADamagedSoundEndsAtOnce()
     {
-        // Tells its length, but not how the sound is written.
-        var clip = SoundClip.Decode("RIFF----WAVEfmt \x10\0\0\0\0\0\0\0\0\0\0\0\x08\0\0\0\0\0\0\0data\x08\0\0\012345678"u8.ToArray())!;
-        Assert.Equal(1, clip.Length);
+        // One frame's head, and nothing of the sound.
+        var clip = SoundClip.Decode([0xFF, 0xFB, 0x14, 0])!;
         var voice = new EffectVoice(clip) { Volume = 0.5f };
         voice.Start();
         Assert.False(voice.Update());

@@ -12,7 +12,7 @@ public class ToneTests
     public unsafe void AToneIsSoftAndShortAndComesAtOnce(AudioTones tone)
     {
         var clip = SoundClip.Decode(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Tones", $"{tone}.mp3")))!;
-        var wave = Raylib.LoadWaveFromMemory(SoundFiles.Extension(clip.Format), clip.Data);
+        var wave = Raylib.LoadWaveFromMemory(Voice.FileType, clip.Data);
         Assert.True(Raylib.IsWaveValid(wave));
         var decoded = Raylib.LoadWaveSamples(wave);
         var samples = new Span<float>(decoded, (int)wave.SampleCount).ToArray();

@@ -35,7 +35,7 @@ internal sealed class EffectData
 {
     public unsafe EffectData(SoundClip clip)
     {
-        using var type = SoundFiles.Extension(clip.Format).ToAnsiBuffer();
+        using var type = Voice.FileType.ToAnsiBuffer();
         fixed (byte* bytes = clip.Data)
         {
             var wave = Raylib.LoadWaveFromMemory(type.AsPointer(), bytes, clip.Data.Length);

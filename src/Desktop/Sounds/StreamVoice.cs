@@ -14,7 +14,7 @@ internal sealed class StreamVoice : Voice
     public unsafe StreamVoice(SoundClip clip)
     {
         bytes = GCHandle.Alloc(clip.Data, GCHandleType.Pinned);
-        using var type = SoundFiles.Extension(clip.Format).ToAnsiBuffer();
+        using var type = FileType.ToAnsiBuffer();
         music = Raylib.LoadMusicStreamFromMemory(type.AsPointer(), (byte*)bytes.AddrOfPinnedObject(), clip.Data.Length);
     }
 

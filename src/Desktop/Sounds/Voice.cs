@@ -5,6 +5,9 @@ namespace Hushery.Desktop;
 /// <summary>One clip being played. It frees itself once it has ended.</summary>
 internal abstract class Voice : ISoundVoice
 {
+    /// <summary>The only decoder of the library that a file may reach: its others trust what a file says.</summary>
+    public const string FileType = ".mp3";
+
     private bool isFreed;
 
     public float Volume

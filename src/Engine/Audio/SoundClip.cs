@@ -1,14 +1,11 @@
 namespace Hushery.Engine;
 
-public enum SoundFormat { Wav, Ogg, Mp3 }
-
-/// <summary>A sound as its file holds it. Devices decode it.</summary>
+/// <summary>An MP3 sound as its file holds it. Devices decode it.</summary>
 public sealed class SoundClip : EngineObject
 {
-    private SoundClip(byte[] data, SoundFormat format, float length)
+    private SoundClip(byte[] data, float length)
     {
         Data = data;
-        Format = format;
         Length = length;
     }
 
@@ -20,7 +17,6 @@ public sealed class SoundClip : EngineObject
     }
 
     public byte[] Data { get; }
-    public SoundFormat Format { get; }
 
     /// <summary>In seconds.</summary>
     public float Length { get; }
@@ -30,9 +26,9 @@ public sealed class SoundClip : EngineObject
     /// <summary>Whatever the device wants to find again with this clip.</summary>
     public object? DeviceHandle { get; set; }
 
-    /// <summary>Null when the data is no MP3, OGG or WAV sound.</summary>
+    /// <summary>Null when the data is no MP3 sound.</summary>
     public static SoundClip? Decode(byte[] data) =>
-        SoundFile.Read(data) is { } file ? new SoundClip(data, file.Format, file.Seconds) : null;
+        SoundFile.Seconds(data) is { } seconds ? new SoundClip(data, seconds) : null;
 
     public override void DestroyNow()
     {

@@ -1,51 +1,13 @@
-using System.Buffers.Binary;
-
 namespace Hushery.Engine;
 
-/// <summary>Tells a sound file's format and length without decoding it.</summary>
+/// <summary>Tells a sound file's length without decoding it.</summary>
 internal static class SoundFile
 {
     private static readonly int[] Mpeg1Rates = [0, 32, 40, 48, 56, 64, 80, 96, 112, 128, 160, 192, 224, 256, 320];
     private static readonly int[] Mpeg2Rates = [0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160];
 
-    public static (SoundFormat Format, float Seconds)? Read(ReadOnlySpan<byte> data)
-    {
-        if (data.StartsWith("RIFF"u8))
-            return Wav(data) is { } wav ? (SoundFormat.Wav, wav) : null;
-        if (data.StartsWith("OggS"u8))
-            return Ogg(data) is { } ogg ? (SoundFormat.Ogg, ogg) : null;
-        return Mp3(data) is { } mp3 ? (SoundFormat.Mp3, mp3) : null;
-    }
-
-    private static float? Wav(ReadOnlySpan<byte> data)
-    {
-        uint bytesPerSecond = 0;
-        for (long at = 12; at + 8 <= data.Length;)
-        {
-            var chunk = data[(int)at..];
-            var size = BinaryPrimitives.ReadUInt32LittleEndian(chunk[4..]);
-            if (chunk.StartsWith("fmt "u8) && chunk.Length >= 20)
-                bytesPerSecond = BinaryPrimitives.ReadUInt32LittleEndian(chunk[16..]);
-            // Streamed files announce more than there is.
-            if (chunk.StartsWith("data"u8))
-                return bytesPerSecond == 0 ? null : (float)Math.Min(size, chunk.Length - 8) / bytesPerSecond;
-            at += 8 + (long)size + (size & 1);
-        }
-        return null;
-    }
-
-    private static float? Ogg(ReadOnlySpan<byte> data)
-    {
-        var header = data.IndexOf("\u0001vorbis"u8);
-        var lastPage = data.LastIndexOf("OggS"u8);
-        if (header < 0 || header + 16 > data.Length || lastPage + 14 > data.Length)
-            return null;
-        var rate = BinaryPrimitives.ReadUInt32LittleEndian(data[(header + 12)..]);
-        var samples = BinaryPrimitives.ReadInt64LittleEndian(data[(lastPage + 6)..]);
-        return rate == 0 || samples < 0 ? null : (float)((double)samples / rate);
-    }
-
-    private static float? Mp3(ReadOnlySpan<byte> data)
+    /// <summary>Null when the data is no MP3 sound.</summary>
+    public static float? Seconds(ReadOnlySpan<byte> data)
     {
         var at = 0;
         if (data.Length > 10 && data.StartsWith("ID3"u8))

@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Text;
 
 namespace Hushery.Engine.Tests;
@@ -9,68 +8,46 @@ public sealed class SoundTests : IDisposable
 
     public void Dispose() => ProcessState.ClearAll();
 
-    public static TheoryData<string, byte[], float> Files => new()
+    /// <summary>The seconds that a file lasts, or null for what is no sound.</summary>
+    public static TheoryData<string, byte[], float?> Files => new()
     {
-        { "Wav", Wav(2), 2 },
-        { "Ogg", Ogg(22050, 33075), 1.5f },
         // Frames of 1152 samples at 44.1 kHz; the first only describes the others.
-        { "Mp3", [.. Encoding.ASCII.GetBytes("ID3"), 4, 0, 0, 0, 0, 0, 5, 1, 2, 3, 4, 5, .. Mp3Frame("Info"), .. Mp3Frame(""), .. Mp3Frame("")], 2 * 1152 / 44100f },
+        { "tagged", [.. "ID3"u8, 4, 0, 0, 0, 0, 0, 5, 1, 2, 3, 4, 5, .. Mp3Frame("Info"), .. Mp3Frame(""), .. Mp3Frame("")], 0.0522f },
+        { "no sound", [.. "no sound at all"u8], null },
+        { "Ogg", [.. "OggS"u8, .. new byte[24], .. "\u0001vorbis"u8, 0, 0, 0, 0, 1, 0, 0, 0, 1, .. new byte[30]], null },
+        { "one sample a second", [.. "RIFF----WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 1, 0, 0, 0, 1, 0, 0, 0, 1, 0, 8, 0, .. "data"u8, 0, 16, 0, 0, .. new byte[4096]], null },
     };
 
     [Theory]
     [MemberData(nameof(Files))]
-    public void ASoundFileTellsItsFormatAndLength(string format, byte[] data, float seconds)
-    {
-        var clip = SoundClip.Decode(data)!;
-        Assert.Equal(format, clip.Format.ToString());
-        Assert.Equal(seconds, clip.Length, 4);
-    }
+    public void OnlyAnMp3FileIsASound(string file, byte[] data, float? seconds) =>
+        Assert.Equal((file, seconds), (file, SoundClip.Decode(data) is { } clip ? MathF.Round(clip.Length, 4) : null));
 
     [Fact]
     public void ASourceKeepsTimeWithoutADevice()
     {
-        Assert.Null(SoundClip.Decode("no sound at all"u8.ToArray()));
         var source = new SceneObject().AddComponent<SoundSource>();
         source.Play();
         Assert.False(source.IsPlaying);
-        source.Clip = SoundClip.Decode(Wav(2));
+        source.Clip = SoundClip.Decode(ThreeSeconds());
         source.Play();
-        Loop.Step(1.5f);
-        Assert.Equal((true, 1.5f), (source.IsPlaying, source.Position));
+        Loop.Step(2);
+        Assert.Equal((true, 2), (source.IsPlaying, source.Position));
         source.Play();
-        Loop.Step(1.5f);
+        Loop.Step(2);
         Assert.True(source.IsPlaying);
         source.Loop = true;
-        Loop.Step(1.5f);
+        Loop.Step(2);
         Assert.Equal((true, 1), (source.IsPlaying, source.Position));
         source.Loop = false;
-        Loop.Step(0.9f);
+        Loop.Step(1.9f);
         Assert.True(source.IsPlaying);
         Loop.Step(0.2f);
         Assert.False(source.IsPlaying);
     }
 
-    private static byte[] Wav(int seconds)
-    {
-        var data = new byte[44 + 8000 * seconds];
-        "RIFF----WAVEfmt "u8.CopyTo(data);
-        BinaryPrimitives.WriteUInt32LittleEndian(data.AsSpan(16), 16);
-        BinaryPrimitives.WriteUInt32LittleEndian(data.AsSpan(28), 8000);
-        "data"u8.CopyTo(data.AsSpan(36));
-        BinaryPrimitives.WriteUInt32LittleEndian(data.AsSpan(40), (uint)(data.Length - 44));
-        return data;
-    }
-
-    private static byte[] Ogg(uint rate, long samples)
-    {
-        var data = new byte[100];
-        "OggS"u8.CopyTo(data);
-        "\u0001vorbis"u8.CopyTo(data.AsSpan(28));
-        BinaryPrimitives.WriteUInt32LittleEndian(data.AsSpan(40), rate);
-        "OggS"u8.CopyTo(data.AsSpan(60));
-        BinaryPrimitives.WriteInt64LittleEndian(data.AsSpan(66), samples);
-        return data;
-    }
+    /// <summary>Frames of 1152 samples at 48 kHz.</summary>
+    private static byte[] ThreeSeconds() => [.. Enumerable.Repeat<byte[]>([0xFF, 0xFB, 0x14, 0, .. new byte[92]], 125).SelectMany(frame => frame)];
 
     private static byte[] Mp3Frame(string mark)
     {

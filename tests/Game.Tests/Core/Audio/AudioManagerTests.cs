@@ -110,23 +110,8 @@ public class AudioManagerTests : CoreTest, ISoundDevice
     /// <summary>A long silence.</summary>
     private static SoundClip Clip(string name)
     {
-        using var file = new MemoryStream();
-        using var writer = new BinaryWriter(file);
-        const int Rate = 1000, Bytes = Rate * 20;
-        writer.Write("RIFF"u8);
-        writer.Write(36 + Bytes);
-        writer.Write("WAVEfmt "u8);
-        writer.Write(16);
-        writer.Write((short)1);
-        writer.Write((short)1);
-        writer.Write(Rate);
-        writer.Write(Rate);
-        writer.Write((short)1);
-        writer.Write((short)8);
-        writer.Write("data"u8);
-        writer.Write(Bytes);
-        writer.Write(new byte[Bytes]);
-        var clip = SoundClip.Decode(file.ToArray())!;
+        byte[] frame = [0xFF, 0xE3, 0x18, .. new byte[69]];
+        var clip = SoundClip.Decode([.. Enumerable.Repeat(frame, 300).SelectMany(bytes => bytes)])!;
         clip.Name = name;
         return clip;
     }
