@@ -6,6 +6,9 @@ namespace Hushery.Engine;
 /// <summary>Decodes and encodes pictures. Files hold the top row first, the engine the bottom one.</summary>
 internal static class PictureFile
 {
+    // A sheet of 4096 x 4096. A file of a few kilobytes can tell of many more.
+    private const int MostPixels = 1 << 24;
+
     public static (int Width, int Height, Color32[] Pixels)? Decode(byte[]? data)
     {
         if (data is not { Length: > 0 })
@@ -21,9 +24,9 @@ internal static class PictureFile
             return null;
         }
         int width = codec.Info.Width, height = codec.Info.Height;
-        if (width is <= 0 or > Texture.LargestSide || height is <= 0 or > Texture.LargestSide)
+        if (width is <= 0 or > Texture.LargestSide || height is <= 0 or > Texture.LargestSide || width * height > MostPixels)
         {
-            Log.Warning($"A picture of {width} x {height} pixels is too large.");
+            Log.Warning($"A picture of {width} x {height} pixels is too large: it may have {MostPixels}.");
             return null;
         }
         // Unpremultiplied: the decoder's usual way loses the colours of transparent pixels.

@@ -1,3 +1,6 @@
+using System.Buffers.Binary;
+using System.IO.Hashing;
+
 namespace Hushery.Engine.Tests;
 
 public class TextureTests : IDisposable
@@ -26,9 +29,26 @@ public class TextureTests : IDisposable
     {
         using var log = new LogCapture();
         var png = new Texture(300, 300).EncodePng();
-        byte[]?[] damaged = [null, [], [1, 2, 3], png[..(png.Length / 2)]];
-        foreach (var data in damaged)
+        (byte[]? Data, string Reason)[] refused =
+        [
+            (null, "without data"), ([], "without data"), ([1, 2, 3], "no picture"), (png[..(png.Length / 2)], "damaged"),
+            (Claim(png, 16384, 16384), "too large"), (Claim(png, 4097, 4096), "too large"), (Claim(png, 4096, 4096), "damaged"),
+        ];
+        foreach (var (data, reason) in refused)
+        {
             Assert.Null(Texture.Decode(data));
-        Assert.Equal(damaged.Length, log.Lines.Count);
+            Assert.Contains(reason, log.Texts()[^1]);
+        }
+        Assert.Equal(refused.Length, log.Lines.Count);
+    }
+
+    /// <summary>The PNG with another size in its header.</summary>
+    private static byte[] Claim(byte[] png, int width, int height)
+    {
+        var claiming = png.ToArray();
+        BinaryPrimitives.WriteInt32BigEndian(claiming.AsSpan(16), width);
+        BinaryPrimitives.WriteInt32BigEndian(claiming.AsSpan(20), height);
+        BinaryPrimitives.WriteUInt32BigEndian(claiming.AsSpan(29), Crc32.HashToUInt32(claiming.AsSpan(12, 17)));
+        return claiming;
     }
 }
