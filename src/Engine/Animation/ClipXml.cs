@@ -3,21 +3,17 @@ using System.Xml.Linq;
 
 namespace Hushery.Engine;
 
-/// <summary>Reads the clips of animators and skeletons.</summary>
+/// <summary>Reads the clips of animators and skeletons. Only compiled code gives a clip events: they call operations by name.</summary>
 internal static class ClipXml
 {
+    private const float ShortestLoop = 0.001f;
+
     public static AnimationClip Read(ResourceFile file, XElement element) => XmlFile.At(file, element, clip =>
     {
         var read = new AnimationClip(clip.Required("name"), clip.Value("length", 0f)) { Loops = clip.Value("loops", false) };
-        foreach (var child in clip.Elements())
-            XmlFile.At(file, child, part =>
-            {
-                if (part.Name == "Event")
-                    read.Events.Add(new AnimationEvent(part.Value("time", 0f), part.Required("call")));
-                else
-                    read.Curves.Add(ReadCurve(part));
-                return part;
-            });
+        if (read.Loops && !(read.Length >= ShortestLoop))
+            throw new FormatException($"a clip that loops lasts {ShortestLoop} s or longer");
+        read.Curves.AddRange(clip.Elements().Select(part => XmlFile.At(file, part, ReadCurve)));
         return read;
     });
 

@@ -112,6 +112,8 @@ public sealed class BundleAssetTests : BundleTest
     [InlineData("circle", "refers to itself")]
     [InlineData("endless chain", "nested too deeply")]
     [InlineData("broken many times over", "there is no template 'Assets/30'")]
+    [InlineData("calling an operation", "clips.animator.xml:1: 'Event' is none of Position")]
+    [InlineData("looping without end", "clips.animator.xml:1: a clip that loops lasts 0.001 s or longer")]
     public void ADamagedOrHostileTemplateCostsOneLine(string what, string reason)
     {
         var bundle = Open("a", [], what switch
@@ -123,6 +125,8 @@ public sealed class BundleAssetTests : BundleTest
             "growing" => [.. Chain(4, next => Times(20, next)), ("4.xml", "<Object/>")],
             "circle" => Chain(1, _ => "<Object template='Assets/0'/>"),
             "endless chain" => Chain(3000, next => next),
+            "calling an operation" => Playing("<Clip name='A' length='1'> <Event time='0' call='Destroy'/> </Clip>"),
+            "looping without end" => Playing("<Clip name='A' length='1e-30' loops='true'/>"),
             _ => Chain(30, next => Times(10, next)),
         });
 
@@ -133,6 +137,8 @@ public sealed class BundleAssetTests : BundleTest
 
         static string Times(int count, string text) => string.Concat(Enumerable.Repeat(text, count));
         static string Nested(int depth, string inner) => Times(depth, "<Object>") + inner + Times(depth, "</Object>");
+        static (string, object)[] Playing(string clip) =>
+            [.. Chain(1, _ => "<Animator controller='Assets/Clips'/>"), ("Clips.animator.xml", $"<Animator>{clip}</Animator>")];
         static (string, object)[] Chain(int files, Func<string, string> around) =>
             [.. Enumerable.Range(0, files).Select(i => ($"{i}.xml", (object)$"<Object>{around($"<Object template='Assets/{i + 1}'/>")}</Object>"))];
     }

@@ -8,6 +8,8 @@ public class UILua : ToolPanel
 
     protected override void SetUp()
     {
+        // The template was fetched: what stands in it may be anybody's.
+        inScript.Text = "";
         btnRun.Clicked.Add(() => LuaManager.Instance?.Execute(inScript.Text, "chunk"));
         btnLog.Clicked.Add(() =>
         {
