@@ -8,9 +8,12 @@ namespace Hushery.Engine;
 /// </summary>
 public sealed class ParticleSystem : Renderer
 {
+    // Whatever burst, rate and lifetime a template asks for.
+    private const int MostParticles = 10_000;
+
     private readonly List<Particle> particles = [];
     private float time, owed;
-    private bool playing;
+    private bool playing, isLimitTold;
 
     /// <summary>The picture of a particle; without one it is the material's texture.</summary>
     [Setting] public Sprite? Sprite { get; set; }
@@ -160,6 +163,13 @@ public sealed class ParticleSystem : Renderer
     {
         if (!Emits)
             return;
+        var room = MostParticles - particles.Count;
+        if (count > room && !isLimitTold)
+        {
+            isLimitTold = true;
+            Log.Warning($"{SceneObject.Path}: a particle system has at most {MostParticles} particles at once");
+        }
+        count = Math.Min(count, room);
         for (var i = 0; i < count; i++)
         {
             // Each has its own sector: by chance alone those of a burst would clump.

@@ -32,4 +32,20 @@ public sealed class ParticleTests : IDisposable
         Loop.Step(0.4f);
         Assert.Empty(system.Living);
     }
+
+    [Theory]
+    [InlineData(40_000_000, 0f)]
+    [InlineData(6_000, 0f)]
+    [InlineData(0, 1e30f)]
+    public void ASystemHasAtMostTenThousandParticles(int burst, float rate)
+    {
+        using var log = new LogCapture();
+        var system = new SceneObject("Snow").AddComponent<ParticleSystem>();
+        (system.Burst, system.Rate, system.StartLifetime, system.Duration) = (burst, rate, 100, 0);
+        system.Play();
+        for (var frame = 0; frame < 3; frame++)
+            Loop.Step(0.01f);
+        Assert.Equal(10_000, system.Living.Count);
+        Assert.Contains("Snow", Assert.Single(log.Texts()));
+    }
 }
