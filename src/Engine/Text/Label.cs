@@ -5,6 +5,9 @@ namespace Hushery.Engine;
 /// <summary>Shows a text. Its mesh has four vertices for each glyph that leaves a mark, and no others.</summary>
 public class Label : Graphic
 {
+    // Many screens full. A text that is longer comes from a damaged file, and would take seconds to lay out.
+    private const int MostCharacters = 20_000;
+
     private const float LargestGlyph = 256;
 
     private static readonly int texelsProperty = ShaderProperty.Id("_TexelsPerUnit");
@@ -25,7 +28,7 @@ public class Label : Graphic
     public virtual string Text
     {
         get => text;
-        set => Change(ref text, value ?? "");
+        set => Change(ref text, Limit(value ?? ""));
     }
 
     /// <summary>Without one nothing is drawn.</summary>
@@ -181,6 +184,14 @@ public class Label : Graphic
                 AddLinkArea(span.Link, new Rect(box.X, lineBottom, box.Width, font!.LineHeight * size));
         }
         return color;
+    }
+
+    private string Limit(string value)
+    {
+        if (value.Length <= MostCharacters)
+            return value;
+        Log.Warning($"{SceneObject.Path}: of a text of {value.Length} characters only the first {MostCharacters} are shown.");
+        return value[..MostCharacters];
     }
 
     private void Change<T>(ref T field, T value)

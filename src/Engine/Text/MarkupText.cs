@@ -49,8 +49,9 @@ internal sealed class MarkupText
 
     private int ReadTag(ReadOnlySpan<char> text)
     {
-        var end = text.IndexOf('>');
-        if (end < 0)
+        // Each search ends at the next tag, so that a text of "<" alone is read once and not once for each.
+        var end = 1 + text[1..].IndexOfAny('<', '>');
+        if (end == 0 || text[end] == '<')
             return 0;
         var tag = text[1..end];
         var understood =

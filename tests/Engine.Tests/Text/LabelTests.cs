@@ -23,6 +23,17 @@ public class LabelTests : IDisposable
     }
 
     [Fact]
+    public void ATextOfMillionsIsCut()
+    {
+        using var log = new LogCapture();
+        var label = Make(new string('<', 4_000_000));
+        MeshQueue.Run();
+
+        Assert.Equal(20_000 * 4, label.FilledMesh.VertexCount);
+        Assert.Contains("4000000 characters", Assert.Single(log.Texts()));
+    }
+
+    [Fact]
     public void TagsColourTheirTextAndKeepTheLabelsAlpha()
     {
         var label = Make("a<color=#00FF00>b</color>");
