@@ -20,6 +20,15 @@ function Books.Chapter(id, number)
     return host.JsonDTManager.Instance:GetJDTChapterInfo(id, number)
 end
 
+-- The chapters that the table holds. A book's row can tell of any number, and for each there would be a button.
+function Books.ChapterCount(id)
+    local count, told = 1, Books.Row(id).chaptercount
+    while count < told and Books.Chapter(id, count + 1) do
+        count = count + 1
+    end
+    return count
+end
+
 -- The ids, in the table's order.
 function Books.All()
     local ids, all = {}, host.JsonDTManager.Instance.serJsonDataTable

@@ -44,7 +44,7 @@ local function show(book, chapter, info)
     view = logic.UIMgr:Open(View.id, book)
     if view.isOpen then
         view.info = info
-        view:ShowChapter(math.max(1, math.min(chapter or view.chapter or info.current_chapter, view.row.chaptercount)))
+        view:ShowChapter(math.max(1, math.min(chapter or view.chapter or info.current_chapter, Books.ChapterCount(book))))
         view.chapters:ScrollTo(view.chapter)
     end
 end
@@ -58,7 +58,7 @@ function View:OnOpen(book)
     self.book, self.row = book, Books.Row(book)
     self.body = self:Find("Panel")
     self.panel = self.body:Get(host.BookDisplayGridChild)
-    self.chapters = ChapterRow.New(self:Find("Panel/Chapters"), self.row.chaptercount, function(number) self:ShowChapter(number) end)
+    self.chapters = ChapterRow.New(self:Find("Panel/Chapters"), Books.ChapterCount(book), function(number) self:ShowChapter(number) end)
     self:OnClick("Panel/Close", function() self:Close() end)
     self:OnClick("Panel/Restart", function() Motion.Enter(self.panel.ReseGameBg) end)
     self:OnClick("Panel/ReseGame/Bg/Cancel", function() self.panel:ReseMaskClose() end)

@@ -32,6 +32,18 @@ public sealed class DetailRoadTests
     }
 
     [Fact]
+    public void ABookThatBoastsOfChaptersShowsThoseItHas()
+    {
+        using var client = Started();
+        JsonDTManager.Instance.GetJDTBookDetailInfo(Serial)!.chaptercount = 2_000_000_000;
+        Open(client, Serial);
+        client.Tap("Row/3");
+        client.Sees("Chapter 3: ");
+        Assert.Equal(3, Find("Row/3").Transform.Parent!.ChildCount);
+        client.LoggedNoError();
+    }
+
+    [Fact]
     public void CardLeadsToTheDetailAndItsCommentsBackToIt()
     {
         using var client = Started();
