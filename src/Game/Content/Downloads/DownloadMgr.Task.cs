@@ -47,6 +47,9 @@ public partial class DownloadMgr
         /// <summary>The file itself is finished.</summary>
         public event Action? onDownloaded;
 
+        /// <summary>What announces more is not fetched.</summary>
+        internal long MostBytes { get; set; } = BundleFormat.MostEntryBytes;
+
         internal string VersionFile => filename + ".txt";
 
         internal bool IsPicture => url.Contains("jpg") || url.Contains("png");

@@ -123,9 +123,10 @@ public partial class DownloadMgr
                 }
             }
 
-            if (reply.Length <= 0 || reply.Length > int.MaxValue - offset)
+            if (reply.Length <= 0 || reply.Length > task.MostBytes - offset)
             {
-                task.strError = $"获取文件错误:{reply.Status}\n{task.url}";
+                var reason = reply.Length > 0 ? $"It is larger than {task.MostBytes >> 20} MiB." : $"{reply.Status}";
+                task.strError = $"获取文件错误:{reason}\n{task.url}";
                 return false;
             }
 

@@ -46,6 +46,7 @@ public class ABLoader_WebClient : ABLoader
             if (!IsCurrent)
             {
                 var download = DownloadMgr.Instance.Download(item.abFilePath, filename, resVersion, 0, false, true);
+                download.MostBytes = BundleFormat.MostFileBytes;
 
                 // The manager writes the version file when it completes the task; that must not come after a failed opening.
                 var isComplete = false;

@@ -10,7 +10,8 @@ public sealed class DownloadTests : IDisposable
     private const string LaunchPicture = "/resources/image/book_loading/0.jpg";
 
     private static readonly byte[] Content = [.. Enumerable.Range(0, 100_000).Select(i => (byte)(i % 251 + 1))];
-    private static readonly PreparedReply Down = PreparedReply.Status(503), Short = PreparedReply.EndsEarly;
+    private static readonly PreparedReply Down = PreparedReply.Status(503), Short = PreparedReply.EndsEarly,
+        TooLarge = PreparedReply.Rewritten(_ => new string('0', (int)BundleFormat.MostEntryBytes + 1));
 
     /// <summary>The first replies; where each request began; how many bytes arrive; what the player reads.</summary>
     private static readonly Dictionary<string, (PreparedReply[] Replies, int[] Offsets, int Bytes, string? Alert)> Cases = new()
@@ -24,6 +25,7 @@ public sealed class DownloadTests : IDisposable
         ["two errors"] = ([Short, Down, Down], [0, 50_000, 50_000, 50_000], 100_000, null),
         ["no length counts no try"] = ([Down, PreparedReply.NoLength, Down, PreparedReply.NoLength], [0, 0, 0, 0, 0], 100_000, null),
         ["never a length"] = ([.. Enumerable.Repeat(PreparedReply.NoLength, 3)], [0, 0, 0], 0, DownloadMgr.UnstableNetworkText),
+        ["too large"] = ([.. Enumerable.Repeat(TooLarge, 3)], [0, 0, 0], 0, DownloadMgr.UnstableNetworkText),
         ["three errors"] = ([Down, Down, Down], [0, 0, 0], 0, DownloadMgr.UnstableNetworkText),
         ["three errors after half"] = ([Short, Down, Down, Down], [0, 50_000, 50_000, 50_000], 50_000, DownloadMgr.UnstableNetworkText),
     };
