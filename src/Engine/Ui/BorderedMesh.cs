@@ -42,8 +42,8 @@ internal static class BorderedMesh
             strips.Add(new(start, start + leading, uvStart, uvInnerStart));
         var (from, to) = (start + leading, end - trailing);
         var step = tile > 0 ? Math.Max(tile, (to - from) / MostTiles) : to - from;
-        // Less than a thousandth of a unit is what rounding left over.
-        for (; to - from > 0.001f; from += step)
+        // Less than a thousandth of a unit is what rounding left over. Very far out a step may be lost in it whole, hence the count.
+        for (var tiles = 0; to - from > 0.001f && tiles <= MostTiles; tiles++, from += step)
         {
             var part = Math.Min(step, to - from);
             strips.Add(new(from, from + part, uvInnerStart, uvInnerStart + (uvInnerEnd - uvInnerStart) * part / step));

@@ -11,6 +11,16 @@ public class ImageTests : IDisposable
     // 40 x 40 pixels with borders of 10, 5, 15 and 5, at one pixel for each unit.
     private static Sprite Framed => new(new Texture(80, 40), new(0, 0, 40, 40), new(20), 100, new(10, 5, 15, 5));
 
+    [Fact]
+    public void TilesFarFromTheirObjectComeToAnEnd()
+    {
+        image.RectTransform.Pivot = new(1e7f, 0);
+        image.RectTransform.SetSize(0, 10_000);
+        (image.Sprite, image.Kind) = (Framed, ImageKind.Tiled);
+        Loop.Step(0.02f);
+        Assert.NotEqual(0, image.FilledMesh.Vertices.Length);
+    }
+
     [Theory]
     [InlineData(ImageKind.Simple, 200, "-100:0 100:0.5")]
     [InlineData(ImageKind.Sliced, 200, "-100:0 -90:0.125 85:0.3125 100:0.5")]
