@@ -5,6 +5,8 @@ namespace StoryEditor;
 /// <summary>The spare items of one template.</summary>
 public class ItemPool
 {
+    private const int MostInAdvance = 100;
+
     private static int handedOut;
 
     // What was returned during an update stays shown until its end: most is taken again at once.
@@ -16,11 +18,12 @@ public class ItemPool
     static ItemPool() => ProcessState.Register(() => handedOut = 0);
 
     /// <param name="template">Carries a <see cref="UIBubbleItem"/>.</param>
+    /// <param name="createCount">Beyond 100, items are made when they are needed.</param>
     public void Init(SceneObject template, int createCount, RectTransform parent)
     {
         (mTemplateObj, mItemParent) = (template, parent);
         template.ActiveSelf = false;
-        for (var i = 0; i < createCount; i++)
+        for (var i = 0; i < Math.Min(createCount, MostInAdvance); i++)
             PutAway(CreateItem());
     }
 

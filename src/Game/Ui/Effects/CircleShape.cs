@@ -4,6 +4,9 @@ using Hushery.Engine;
 /// <summary>A disc or a ring of straight segments around a rectangle's pivot, or the first part of one, counter-clockwise from the right.</summary>
 internal readonly record struct CircleShape(float FillPercent, bool IsSolid, float Thickness, int Segments, float TextureScale = 1)
 {
+    // Nobody sees more, and a template may ask for any number.
+    private const int MostSegments = 1000;
+
     private static readonly List<int> border = [];
 
     /// <summary>Replaces the mesh of a graphic by the circle, and the two lists by its outlines.</summary>
@@ -18,8 +21,9 @@ internal readonly record struct CircleShape(float FillPercent, bool IsSolid, flo
         var radius = size.X * graphic.RectTransform.Pivot.X;
         var uv = sprite?.OuterUv ?? default;
         var uvPerUnit = uv.Size / size * TextureScale;
-        var drawn = (int)(FillPercent * Segments);
-        var step = 2 * MathF.PI / Segments;
+        var segments = Math.Clamp(Segments, 0, MostSegments);
+        var drawn = (int)(Math.Min(FillPercent, 1) * segments);
+        var step = 2 * MathF.PI / segments;
 
         if (IsSolid)
             Add(Vector2.Zero);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Hushery.Engine;
+using StoryEditor;
 
 namespace Hushery.Game.Tests.Reading.StoryList;
 
@@ -130,5 +131,15 @@ public class PlacingTests : StoryListTest
         List.OnItemTemplateChanged(0);
         Assert.Equal((30, false), (Top(1), old.Exists()));
         AssertWhole();
+    }
+
+    [Fact]
+    public void NoMoreItemsAreMadeInAdvanceThanAViewCanUse()
+    {
+        var parent = SceneObject.WithRect("Items");
+        var template = SceneObject.WithRect("Card");
+        template.AddComponent<UIBubbleItem>();
+        new ItemPool().Init(template, 2_000_000_000, (RectTransform)parent.Transform);
+        Assert.Equal(100, parent.Transform.ChildCount);
     }
 }
