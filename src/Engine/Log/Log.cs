@@ -5,6 +5,9 @@ public static class Log
 {
     private const int RememberedLines = 5000;
 
+    // A message may quote a whole reply. A stack begins with its exception's message.
+    private const int MostCharacters = 2000, MostStackCharacters = 10_000;
+
     private static readonly Lock gate = new();
     private static readonly Queue<LogLine> remembered = new();
     private static readonly List<ILogSink> sinks = [];
@@ -63,8 +66,7 @@ public static class Log
 
     private static void Write(LogLevel level, string message, string? stack = null)
     {
-        var hide = redaction;
-        var line = new LogLine(level, hide.Apply(message), stack == null ? null : hide.Apply(stack), level >= MinimumLevel);
+        var line = new LogLine(level, Keep(message, MostCharacters), stack == null ? null : Keep(stack, MostStackCharacters), level >= MinimumLevel);
         lock (gate)
         {
             remembered.Enqueue(line);
@@ -83,6 +85,9 @@ public static class Log
             }
         }
     }
+
+    private static string Keep(string text, int most) =>
+        text.Length <= most ? redaction.Apply(text) : $"{redaction.Apply(text[..most])}… ({text.Length} characters)";
 
     private static void Reset()
     {

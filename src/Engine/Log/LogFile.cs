@@ -8,8 +8,6 @@ public sealed class LogFile : ILogSink, IDisposable
 {
     internal const int MostBytes = 5 << 20;
 
-    private const int MostLineBytes = MostBytes / 4;
-
     private readonly FileStream file;
 
     private LogFile(FileStream file) => this.file = file;
@@ -41,8 +39,6 @@ public sealed class LogFile : ILogSink, IDisposable
             return;
         var text = line.Stack == null ? line.Text : $"{line.Text}\n{line.Stack}";
         var bytes = Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line.Level}: {text}\n"));
-        if (bytes.Length > MostLineBytes)
-            bytes = [.. bytes.AsSpan(0, MostLineBytes), (byte)'\n'];
         try
         {
             if (file.Position + bytes.Length > MostBytes)

@@ -3,6 +3,9 @@ namespace Hushery.Engine;
 /// <summary>One request on its way and, once done, its outcome. Belongs to the main thread.</summary>
 public sealed class HttpTransfer : IOperation
 {
+    /// <summary>In bytes. What is larger is a file, and read by an <see cref="HttpDownload"/>.</summary>
+    internal const int LargestBody = 64 << 20;
+
     private static readonly Dictionary<string, string> noHeaders = [];
 
     private readonly CancellationTokenSource stop = new();
@@ -96,7 +99,11 @@ public sealed class HttpTransfer : IOperation
         while ((count = await stream.ReadAsync(buffer, stop.Token).ConfigureAwait(false)) > 0)
         {
             body.Write(buffer, 0, count);
-            Interlocked.Add(ref received, count);
+            if (Interlocked.Add(ref received, count) <= LargestBody)
+                continue;
+            var error = $"The reply is larger than {LargestBody >> 20} MiB";
+            Log.Warning($"{error}: {reply.RequestMessage?.RequestUri?.Host}");
+            throw new HttpFailure(error);
         }
         return body.ToArray();
     }

@@ -23,9 +23,8 @@ public sealed class LogFileTests : IDisposable
         LogFile.Open(disk.Path)!.Dispose();
         using (LogFile.Open(disk.Path))
         {
-            for (var i = 0; i < 70; i++)
-                Log.Info(new string('-', 100_000));
-            Log.Info(new string('-', LogFile.MostBytes));
+            for (var i = 0; i < 3500; i++)
+                Log.Info(new string('-', 2000));
             Log.Error("the last words");
         }
 

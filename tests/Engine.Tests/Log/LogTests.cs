@@ -49,6 +49,20 @@ public sealed class LogTests : IDisposable
         Assert.EndsWith(written, log.Lines[1].Stack);
     }
 
+    [Theory]
+    [InlineData(2000, "")]
+    [InlineData(2_000_000, "… (2000000 characters)")]
+    public void OnlyTheBeginningOfALongMessageIsKept(int length, string mark)
+    {
+        using var log = new LogCapture();
+        var message = "token=abc ".PadRight(length, '-');
+        Log.Error(message);
+        Log.Exception(new Exception(message));
+
+        Assert.Equal("token=*** ".PadRight(2000, '-') + mark, log.Lines[0].Text);
+        Assert.All(log.Lines, line => Assert.InRange(line.Text.Length + (line.Stack?.Length ?? 0), 1, 30_000));
+    }
+
     private sealed class BrokenSink : ILogSink
     {
         public void Write(in LogLine line) => throw new IOException("full");

@@ -77,6 +77,18 @@ public sealed class HttpTransportTests : IDisposable
             Assert.Equal("7", transfer.Headers["x-etag"]);
     }
 
+    [Fact]
+    public void AReplyWithoutEndIsBrokenOff()
+    {
+        using var log = new LogCapture();
+        using var server = new RecordingServer(_ => "HTTP/1.1 200 OK\r\n\r\n" + new string('-', HttpTransfer.LargestBody + 1));
+        var transfer = Finish(new HttpRequest("GET", server.Url));
+
+        Assert.True(transfer.NoReply);
+        Assert.Contains(transfer.Error, Assert.Single(log.Texts()));
+        Assert.Contains("64 MiB", transfer.Error);
+    }
+
     [Theory]
     [InlineData("http://127.0.0.1:1/", "")]
     [InlineData("file:///etc/passwd", "Not an absolute http")]
