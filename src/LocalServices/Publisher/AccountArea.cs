@@ -63,10 +63,11 @@ public sealed partial class AccountArea : ServiceArea
     /// <summary>The device's guest account, made only when there is none: clients repeat a request whose answer is lost.</summary>
     internal Account? OwnAccount(string device) => device == "" ? null : OfDevice(device) ?? Add(device);
 
-    private static Account Admitted(Account account) => account.IsBanned ? throw new Refusal(Banned) : account;
-
-    private Account? OfDevice(string device) =>
+    /// <summary>The device's guest account, if it has one.</summary>
+    internal Account? OfDevice(string device) =>
         Db.QuerySingleOrDefault<Account>("SELECT * FROM accounts WHERE device = @device", new { device });
+
+    private static Account Admitted(Account account) => account.IsBanned ? throw new Refusal(Banned) : account;
 
     private Account? OfPlatform(Credential credential) =>
         Db.QuerySingleOrDefault<Account>(

@@ -3,7 +3,10 @@ namespace Hushery.LocalServices;
 // What the device's store client asks.
 public sealed partial class StoreLedger
 {
-    private const int Unknown = 404, Conflict = 409;
+    private const int Forbidden = 403, Unknown = 404, Conflict = 409, TooLarge = 413;
+
+    // The client's request and payload have some hundred.
+    private const int MostCharacters = 4096;
     private const int SecondsToPayLater = 60;
 
     internal override void Register(Routes routes)
@@ -56,9 +59,17 @@ public sealed partial class StoreLedger
 
     private object Sell(ServiceCall call)
     {
-        var (device, request) = (Required(call, "device"), Required(call, "request"));
+        var (device, request, payload) = (Required(call, "device"), Required(call, "request"), call.Text("payload"));
+        // Any user of this machine can call, and a sale is kept for good.
+        if (Area<AccountArea>().OfDevice(device) == null)
+            throw new Refusal(Forbidden, "This device has no account.");
+        if (Math.Max(request.Length, payload.Length) > MostCharacters)
+        {
+            Services.Log($"Local services: a sale whose request or payload has more than {MostCharacters} characters was refused.");
+            throw new Refusal(TooLarge, $"A payload has {MostCharacters} characters at most.");
+        }
         var pays = call.Text("pay") == "later" && !IsDirect(call) ? Now + SecondsToPayLater : 0;
-        return Purchase(MadeBy(device, request) ?? Add(device, request, ForSale(call), call.Text("payload"), IsDirect(call), pays));
+        return Purchase(MadeBy(device, request) ?? Add(device, request, ForSale(call), payload, IsDirect(call), pays));
     }
 
     private object Purchases(ServiceCall call) =>

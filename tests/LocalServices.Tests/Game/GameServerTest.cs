@@ -24,7 +24,7 @@ public abstract class GameServerTest(bool isOnDisk = false) : IAsyncLifetime
 
     protected string DataFolder => Path.Combine(Library.Folder, "data");
 
-    public Task InitializeAsync() => Start(isOnDisk ? DataFolder : "");
+    public virtual Task InitializeAsync() => Start(isOnDisk ? DataFolder : "");
 
     public async Task DisposeAsync()
     {

@@ -41,6 +41,16 @@ public class LedgerTests() : PaymentTest(isOnDisk: true)
         Assert.Equal(Assert.Single(Sales).OrderId, Assert.Single(replies.Select(reply => Bought.From(reply.Reply!).OrderId).Distinct()));
     }
 
+    [Theory]
+    [InlineData("phone", 4096, 200)]
+    [InlineData("phone", 4097, 413)]
+    [InlineData("stranger", 1, 403)]
+    public async Task OnlyDevicesWithAnAccountBuyAndTheLedgerTakesSmallPayloads(string device, int payload, int status)
+    {
+        Assert.Equal(status, (await AskStore("sell", $"product=1001&type=inapp&request=one&payload={new string('-', payload)}", device)).Status);
+        Assert.Equal(status == 200 ? 1 : 0, Sales.Count);
+    }
+
     [Fact]
     public async Task APendingSaleIsPaidAMinuteLaterAndCannotBeConsumedBefore()
     {

@@ -11,6 +11,13 @@ public abstract class PaymentTest(bool isOnDisk = false) : GameServerTest(isOnDi
 
     protected IReadOnlyList<Order> Orders => Server.Area<OrderBook>().Orders;
 
+    public override async Task InitializeAsync()
+    {
+        await base.InitializeAsync();
+        using var phone = new TestClient(Server, "phone");
+        await phone.Account("POST", "/ums/member/guest");
+    }
+
     private protected static string Form(params (string Name, string Value)[] fields) =>
         string.Join('&', fields.Select(field => $"{field.Name}={Uri.EscapeDataString(field.Value)}"));
 
