@@ -67,6 +67,41 @@ public sealed class RestartTests : IDisposable
         Assert.NotEqual(account, again.Account);
     }
 
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(false, true, false)]
+    [InlineData(true, false, false)]
+    public void AfterTwoStartsThatDiedBeforeTheLibraryAllContentIsFetchedAnew(bool isFirstKilled, bool isSecondKilled, bool isFetched)
+    {
+        using var first = new RunningClient(sharedFolder: folder);
+        first.SeesTheEnd();
+        first.Step();
+        KeyValueStore.SetText("the player's", "own");
+        var account = UserDataManager.Instance.Trelvanid;
+
+        using var second = first.Restart(isKilled: false);
+        using var third = End(second, isFirstKilled);
+        using var fourth = End(third, isSecondKilled);
+        fourth.SeesTheEnd();
+
+        Assert.Equal(isFetched, fourth.Lines.ToString().Contains("All content is fetched anew"));
+        string[] fetched = ["/resources/common/android/", "/resources/datatable/android/", "/tables/", "/resources/image/book_loading/"];
+        Assert.All(fetched, folder => Assert.Equal(isFetched, fourth.Services.Requests.Any(request => request.Path.StartsWith(folder))));
+        Assert.Equal((account, "own"), (UserDataManager.Instance.Trelvanid, KeyValueStore.GetText("the player's")));
+
+        static RunningClient End(RunningClient client, bool isKilled)
+        {
+            client.Run(0.2f);
+            Assert.NotNull(LaunchLoadingForm.Current);
+            if (!isKilled)
+            {
+                Device.Quit();
+                client.Step();
+            }
+            return client.Restart(isKilled: isKilled);
+        }
+    }
+
     [Fact]
     public void WhatAKilledProgramWasWritingIsGoneAtTheNextStart()
     {

@@ -8,7 +8,8 @@ public partial class DownloadMgr
     /// <summary>Where the picture behind the loading form is kept.</summary>
     public static string LoadImgPath => CacheFolder + "/book/loading/0.jpg";
 
-    private static string CacheFolder => GameUtility.WritablePath + "cache";
+    /// <summary>Where pictures and dialogue are kept.</summary>
+    internal static string CacheFolder => GameUtility.WritablePath + "cache";
 
     public Task DownloadImage(string url) =>
         Cached(url, "download/image/" + url[(url.LastIndexOf('/') + 1)..], UserDataManager.Instance.ResVersion, size: 0);

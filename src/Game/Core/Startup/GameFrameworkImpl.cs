@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Net.Security;
 using System.Runtime.CompilerServices;
@@ -37,6 +38,7 @@ public partial class GameFrameworkImpl : GameFramework
 
     public void Initialize()
     {
+        Try("fetched content", UnfinishedStarts.Begin);
         Try("device tier", () => level = PhoneUtil.Instance.GetPhoneLevel());
         Try("start time", () => GamePointManager.Instance.SetStartTime());
         TrelvanSDKRunningTimeConfig.ENABLE_LOG = false;
@@ -74,6 +76,7 @@ public partial class GameFrameworkImpl : GameFramework
     {
         m_isSystemPrepared = true;
         SceneObject.AddComponent<UINetLoadingMgr>();
+        StartRoutine(AwaitLibrary());
         GameDataMgr.Instance.DoLoginGames = false;
         CheckIsNewInstall();
     }
@@ -150,8 +153,20 @@ public partial class GameFrameworkImpl : GameFramework
     }
 
     // The managers live until the process ends, so the base's clearing is left out.
-    protected override void OnQuit() =>
+    protected override void OnQuit()
+    {
+        UnfinishedStarts.End();
         LOG.Info("quit " + DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds).ToLocalTime().ToString("yyyy-MM-dd-HH_mm_ss", CultureInfo.InvariantCulture));
+    }
+
+    private static IEnumerator AwaitLibrary()
+    {
+        while (!GameDataMgr.Instance.BaseResLoadFinish)
+            yield return null;
+        // Its first frame lays out and draws what was fetched, and may be the last.
+        yield return null;
+        UnfinishedStarts.End();
+    }
 
     private static void Create<T>() where T : CSingleton<T>, new() => Try(typeof(T).Name, CSingleton<T>.CreateInstance);
 

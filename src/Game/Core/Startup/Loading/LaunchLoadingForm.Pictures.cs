@@ -5,6 +5,14 @@ public partial class LaunchLoadingForm
 {
     private const string LoadImageVersion = nameof(LoadImageVersion);
 
+    // With its version kept, a damaged picture would count as current and never be fetched again.
+    internal static void ForgetPicture()
+    {
+        KeyValueStore.Delete(LoadImageVersion);
+        Files.Delete(DownloadMgr.LoadImgPath);
+        Files.Delete(DownloadMgr.LoadImgPath + ".txt");
+    }
+
     /// <summary>Shows the downloaded picture, if there is one, in place of the template's.</summary>
     private void SetLoadingBG()
     {
@@ -20,14 +28,6 @@ public partial class LaunchLoadingForm
             Log.Error("The loading form keeps its own background: " + e.Message);
             ForgetPicture();
         }
-    }
-
-    // With its version kept, a damaged picture would count as current and never be fetched again.
-    private static void ForgetPicture()
-    {
-        KeyValueStore.Delete(LoadImageVersion);
-        Files.Delete(DownloadMgr.LoadImgPath);
-        Files.Delete(DownloadMgr.LoadImgPath + ".txt");
     }
 
     /// <summary>Fetches the picture of the current resources, unless it is there.</summary>

@@ -1,0 +1,37 @@
+using Hushery.Engine;
+
+/// <summary>
+/// Counts the starts that died before the library. After two in a row a fetched file may be the reason, and would be again:
+/// all of them are fetched anew. What is the player's lies elsewhere.
+/// </summary>
+public static class UnfinishedStarts
+{
+    private const int Most = 2;
+
+    /// <summary>For the start, before anything that was fetched is read.</summary>
+    public static void Begin()
+    {
+        var died = KeyValueStore.GetInt(nameof(UnfinishedStarts));
+        if (died >= Most)
+        {
+            Log.Warning($"The last {died} starts died before the library. All content is fetched anew.");
+            ForgetContent();
+            died = 0;
+        }
+
+        KeyValueStore.SetInt(nameof(UnfinishedStarts), died + 1);
+        // This start may die at any moment.
+        KeyValueStore.Flush();
+    }
+
+    /// <summary>The library stands, or the program is closed in order.</summary>
+    public static void End() => KeyValueStore.Delete(nameof(UnfinishedStarts));
+
+    private static void ForgetContent()
+    {
+        CFileManager.DeleteDirectory(BundleCache.Folder);
+        CFileManager.DeleteDirectory(AbUtility.CacheFolder);
+        CFileManager.DeleteDirectory(DownloadMgr.CacheFolder);
+        LaunchLoadingForm.ForgetPicture();
+    }
+}
