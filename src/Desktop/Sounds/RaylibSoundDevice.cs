@@ -8,8 +8,8 @@ namespace Hushery.Desktop;
 /// <summary>Plays sounds on the machine's sound device. <see cref="Update"/> must run in every frame.</summary>
 internal sealed unsafe partial class RaylibSoundDevice : ISoundDevice, IDisposable
 {
-    // Longer clips would take too much time and memory to decode at once.
-    private const float LongestEffect = 10;
+    // Larger clips would take too much time and memory to decode at once. Bytes count: a file may last longer than it tells.
+    private const int LargestEffect = 64 << 10;
 
     private readonly List<Voice> voices = [];
 
@@ -34,7 +34,7 @@ internal sealed unsafe partial class RaylibSoundDevice : ISoundDevice, IDisposab
 
     public ISoundVoice Play(SoundClip clip, float volume, bool loop)
     {
-        Voice voice = loop || clip.Length > LongestEffect ? new StreamVoice(clip) : new EffectVoice(clip);
+        Voice voice = loop || clip.Data.Length > LargestEffect ? new StreamVoice(clip) : new EffectVoice(clip);
         voice.Volume = volume;
         voice.Loop = loop;
         voice.Start();
