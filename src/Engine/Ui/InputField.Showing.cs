@@ -42,12 +42,29 @@ public partial class InputField
         // What was made to fit the text must go on showing all of it.
         var room = label.RectTransform.Size.X + 0.01f;
         firstShown = IsFocused ? Math.Min(firstShown, caret) : 0;
-        while (firstShown < caret && IsFocused && WidthOf(label, line.AsSpan(firstShown, caret - firstShown)) > room)
-            firstShown = After(firstShown);
-        var end = line.Length;
-        while (end > firstShown + 1 && WidthOf(label, line.AsSpan(firstShown, end - firstShown)) > room)
-            end = Before(end);
-        return line[firstShown..end];
+        if (IsFocused)
+            firstShown = caret - Most(caret - firstShown, count => WidthOf(label, line.AsSpan(caret - count, count)) <= room);
+        if (IsWithinPair(firstShown))
+            firstShown++;
+        var end = firstShown + Most(line.Length - firstShown, count => count == 1 || WidthOf(label, line.AsSpan(firstShown, count)) <= room);
+        return line[firstShown..(IsWithinPair(end) ? end - 1 : end)];
+    }
+
+    /// <summary>How many characters fit. It begins with few: a line from a file may be of any length.</summary>
+    private static int Most(int length, Predicate<int> fits)
+    {
+        var (fitting, tooMany) = (0, 1);
+        while (tooMany <= length && fits(tooMany))
+            (fitting, tooMany) = (tooMany, tooMany * 2);
+        for (tooMany = Math.Min(tooMany, length + 1); tooMany - fitting > 1;)
+        {
+            var middle = (fitting + tooMany) / 2;
+            if (fits(middle))
+                fitting = middle;
+            else
+                tooMany = middle;
+        }
+        return fitting;
     }
 
     private void ShowCaret(Label label)

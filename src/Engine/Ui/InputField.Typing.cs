@@ -34,11 +34,11 @@ public partial class InputField
     }
 
     // A character outside the first 65,536 takes two places and is passed or deleted as one.
-    private int Before(int index) =>
-        index > 1 && char.IsSurrogatePair(text[index - 2], text[index - 1]) ? index - 2 : Math.Max(index - 1, 0);
+    private int Before(int index) => Math.Max(IsWithinPair(index - 1) ? index - 2 : index - 1, 0);
 
-    private int After(int index) =>
-        index + 1 < text.Length && char.IsSurrogatePair(text[index], text[index + 1]) ? index + 2 : Math.Min(index + 1, text.Length);
+    private int After(int index) => Math.Min(IsWithinPair(index + 1) ? index + 2 : index + 1, text.Length);
+
+    private bool IsWithinPair(int index) => index > 0 && index < text.Length && char.IsSurrogatePair(text[index - 1], text[index]);
 
     private void Edit(int from, int to, string inserted)
     {

@@ -244,6 +244,15 @@ public class ControlTests : IDisposable
         ((RectTransform)field.Transform).SetSize(0, 800);
         Loop.Step(0.02f);
         Assert.EndsWith("dog", field.Label.Text);
+
+        // A file may give it a text of any length.
+        field.Text = string.Concat(Enumerable.Repeat("😀", 100_000));
+        foreach (var key in (Key[])[Key.Left, Key.Home])
+        {
+            Type(key);
+            Assert.Equal(("😀", "😀"), (field.Label.Text[..2], field.Label.Text[^2..]));
+            Assert.True(field.Label.PreferredWidth <= field.Label.RectTransform.Size.X);
+        }
     }
 
     [Fact]
