@@ -1,7 +1,7 @@
 using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
 
-namespace Hushery.Game.Tests.Content;
+namespace Hushery.Game.Tests.Startup;
 
 /// <summary>The panels of the loading form that move by themselves.</summary>
 public sealed class LaunchPanelTests : IDisposable

@@ -4,7 +4,7 @@ using Hushery.Engine;
 
 namespace Hushery.Game.Tests;
 
-internal static class Startup
+internal static class BeforeAllTests
 {
     [ModuleInitializer]
     public static void Prepare()

@@ -1,8 +1,9 @@
 using Framework;
 using Hushery.Engine;
+using Hushery.Game.Tests.Core;
 using UGUI;
 
-namespace Hushery.Game.Tests.Core.Startup;
+namespace Hushery.Game.Tests.Startup;
 
 public sealed class StartTests : IDisposable
 {

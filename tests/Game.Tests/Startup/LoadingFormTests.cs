@@ -1,7 +1,7 @@
 using Hushery.Engine;
 using UGUI;
 
-namespace Hushery.Game.Tests.Core.Startup;
+namespace Hushery.Game.Tests.Startup;
 
 public sealed class LoadingFormTests : IDisposable
 {

@@ -1,8 +1,9 @@
 using Hushery.Engine;
+using Hushery.Game.Tests.Core;
 using Newtonsoft.Json.Linq;
 using UGUI;
 
-namespace Hushery.Game.Tests.Core.Startup;
+namespace Hushery.Game.Tests.Startup;
 
 /// <summary>The launch checks at noon of 1 March 2024, with app version 1.5.7.</summary>
 public class LaunchCheckTests : CoreTest

@@ -7,7 +7,7 @@ using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.AppConf;
 
-namespace Hushery.Game.Tests.Core.Startup;
+namespace Hushery.Game.Tests.Startup;
 
 /// <summary>
 /// The first scene, started at noon of 1 March 2024 by the server's clock. Configuration, login and version reply come

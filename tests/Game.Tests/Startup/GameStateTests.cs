@@ -1,6 +1,7 @@
 using FSM;
+using Hushery.Game.Tests.Core;
 
-namespace Hushery.Game.Tests.Core;
+namespace Hushery.Game.Tests.Startup;
 
 public class GameStateTests : CoreTest
 {

@@ -1,7 +1,7 @@
 using Framework;
 using Hushery.Engine;
 
-namespace Hushery.Game.Tests.Core.Startup;
+namespace Hushery.Game.Tests.Core.Platform;
 
 public class DeviceTests : CoreTest
 {
