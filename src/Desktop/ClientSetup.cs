@@ -34,7 +34,7 @@ internal sealed class ClientSetup : IDisposable
         string link = "", bool recordsRequests = false)
     {
         KeepOthersOut(userRoot);
-        Settings.Load(AppContext.BaseDirectory, userRoot);
+        SettingsFile.Load(AppContext.BaseDirectory, userRoot);
         var app = AppSettings.Load();
         // What belongs to real servers is none of the local ones' business.
         var isSpecial = scenario != null && (scenario.Name != OrdinaryScenario || app.Game.Host.Length > 0);
@@ -52,7 +52,7 @@ internal sealed class ClientSetup : IDisposable
         KeyValueStore.Open(Folders.PersistentData);
         BundleCache.RemoveLeftovers();
 
-        var sdk = Settings.Section<SdkSettings>("sdk");
+        var sdk = SettingsFile.Section<SdkSettings>("sdk");
         if (scenario != null)
             sdk = new SdkSettings { GameId = sdk.GameId, GameIdIndonesian = sdk.GameIdIndonesian };
         if (scenario != null || app.Game.Host.Length == 0)
@@ -60,7 +60,7 @@ internal sealed class ClientSetup : IDisposable
             servedFolder ??= new LocalServerOptions().ServedFolder;
             Services = LocalServer.Start(new LocalServerOptions
             {
-                PreferredPort = Settings.Section<LocalSection>("local").Port,
+                PreferredPort = SettingsFile.Section<LocalSection>("local").Port,
                 DataFolder = servicesFolder,
                 ServedFolder = servedFolder,
                 Package = app.App.Package,

@@ -15,8 +15,8 @@ internal sealed partial class RunningClient
         folder = Directory.CreateTempSubdirectory("client").FullName;
         ProcessState.ClearAll();
         MainThread.Bind();
-        Settings.Load(AppContext.BaseDirectory, folder);
-        var sdk = Settings.Section<SdkSettings>("sdk");
+        SettingsFile.Load(AppContext.BaseDirectory, folder);
+        var sdk = SettingsFile.Section<SdkSettings>("sdk");
         sdk.FillFrom(servers.Address, $"127.0.0.1:{servers.TimePort}", servers.SecretKey, servers.MetaKey);
         var publicKey = Files.ReadText(Path.Combine(new LocalServerOptions().ServedFolder, "scripts.pub"));
         var settings = new { game = new { host = servers.Address }, scripts = new { publicKey }, sdk };

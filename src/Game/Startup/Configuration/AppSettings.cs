@@ -16,12 +16,12 @@ public sealed record AppSettings
 
     public static AppSettings Load() => new()
     {
-        Game = Settings.Section<GameSection>("game"),
-        App = Settings.Section<AppSection>("app"),
-        Platform = Settings.Section<PlatformSection>("platform"),
-        Defaults = Settings.Section<DefaultsSection>("defaults"),
-        Marketing = Settings.Section<MarketingSection>("marketing"),
-        Scripts = Settings.Section<ScriptsSection>("scripts"),
+        Game = SettingsFile.Section<GameSection>("game"),
+        App = SettingsFile.Section<AppSection>("app"),
+        Platform = SettingsFile.Section<PlatformSection>("platform"),
+        Defaults = SettingsFile.Section<DefaultsSection>("defaults"),
+        Marketing = SettingsFile.Section<MarketingSection>("marketing"),
+        Scripts = SettingsFile.Section<ScriptsSection>("scripts"),
     };
 
     /// <summary>Base addresses without a slash at the end. Where one is empty, the local services stand in.</summary>

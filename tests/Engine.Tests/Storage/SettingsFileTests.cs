@@ -1,6 +1,6 @@
 namespace Hushery.Engine.Tests;
 
-public sealed class SettingsTests : IDisposable
+public sealed class SettingsFileTests : IDisposable
 {
     private readonly TempFolder program = new(), user = new();
 
@@ -16,12 +16,12 @@ public sealed class SettingsTests : IDisposable
     {
         Files.WriteText(program["settings.json"], """{ "server": { "url": "http://a", "tries": 5, /* later */ "hosts": ["x", "y"], "inner": { "a": 1, "b": 2 } }, }""");
         Files.WriteText(user["settings.json"], """{ "server": { "url": "http://b", "hosts": ["z"], "inner": { "b": 3 } } }""");
-        Settings.Load(program.Path, user.Path);
+        SettingsFile.Load(program.Path, user.Path);
 
-        var server = Settings.Section<Server>("server");
+        var server = SettingsFile.Section<Server>("server");
         Assert.Equal(("http://b", 5, 30, "z"), (server.Url, server.Tries, server.Timeout, Assert.Single(server.Hosts)));
         Assert.Equal(new Inner { A = 1, B = 3 }, server.Inner);
-        Assert.Equal(30, Settings.Section<Server>("absent").Timeout);
+        Assert.Equal(30, SettingsFile.Section<Server>("absent").Timeout);
     }
 
     [Fact]
@@ -46,8 +46,8 @@ public sealed class SettingsTests : IDisposable
         using var log = new LogCapture();
         Files.WriteText(program["settings.json"], """{ "server": { "tries": 5 } }""");
         Files.WriteText(user["settings.json"], damaged);
-        Settings.Load(program.Path, user.Path);
-        Assert.Equal(5, Settings.Section<Server>("server").Tries);
+        SettingsFile.Load(program.Path, user.Path);
+        Assert.Equal(5, SettingsFile.Section<Server>("server").Tries);
         Assert.Contains(user.Path, Assert.Single(log.Texts()));
     }
 
@@ -56,8 +56,8 @@ public sealed class SettingsTests : IDisposable
     {
         using var log = new LogCapture();
         Files.WriteText(user["settings.json"], """{ "server": { "trise": 5, "timeout": 7 } }""");
-        Settings.Load(program.Path, user.Path);
-        Assert.Equal(7, Settings.Section<Server>("server").Timeout);
+        SettingsFile.Load(program.Path, user.Path);
+        Assert.Equal(7, SettingsFile.Section<Server>("server").Timeout);
         Assert.Contains("'server.trise'", Assert.Single(log.Texts()));
     }
 
@@ -69,9 +69,9 @@ public sealed class SettingsTests : IDisposable
     {
         using var log = new LogCapture();
         Files.WriteText(user["settings.json"], $"{{ \"server\": {section} }}");
-        Settings.Load(program.Path, user.Path);
-        Assert.Equal(new Server().Tries, Settings.Section<Server>("server").Tries);
-        Assert.Equal(7, Settings.Section<Server>("server").Timeout);
+        SettingsFile.Load(program.Path, user.Path);
+        Assert.Equal(new Server().Tries, SettingsFile.Section<Server>("server").Tries);
+        Assert.Equal(7, SettingsFile.Section<Server>("server").Timeout);
         Assert.All(log.Texts(), line => Assert.Contains($"'server.{member}'", line));
     }
 
@@ -80,8 +80,8 @@ public sealed class SettingsTests : IDisposable
     {
         using var log = new LogCapture();
         Files.WriteText(user["settings.json"], """{ "server": "http://a" }""");
-        Settings.Load(program.Path, user.Path);
-        Assert.Equal(30, Settings.Section<Server>("server").Timeout);
+        SettingsFile.Load(program.Path, user.Path);
+        Assert.Equal(30, SettingsFile.Section<Server>("server").Timeout);
         Assert.Contains("'server'", Assert.Single(log.Texts()));
     }
 

@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace Hushery.Engine;
 
 /// <summary>The program's settings.json with the user's own laid over it, read once at start.</summary>
-public static class Settings
+public static class SettingsFile
 {
     private const string FileName = "settings.json";
 
@@ -19,7 +19,7 @@ public static class Settings
 
     private static JsonObject document = [];
 
-    static Settings() => ProcessState.Register(() => document = []);
+    static SettingsFile() => ProcessState.Register(() => document = []);
 
     public static void Load(string programFolder, string userFolder)
     {
