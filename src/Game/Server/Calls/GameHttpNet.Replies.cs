@@ -40,7 +40,7 @@ public partial class GameHttpNet
             // Heartbeats go on while the alert is open; one of them will do.
             if (call.IsRequired || unreadableCalls == null)
                 unreadableCalls += UnlessDropped(call, call.Repeat);
-            Ask("Tips", $"Request return data error! Failed to unpack result![{call.Verb}]", RepeatUnreadableCalls);
+            Ask("Tips", $"Request return data error! Failed to unpack result![{call.Verb}]", _ => RepeatUnreadableCalls());
             Log.Error($"请求返回数据result解析错误[{call.Verb}] result：{text}apiName:{call.ApiName}");
             return;
         }
@@ -48,15 +48,15 @@ public partial class GameHttpNet
         switch (reply.code)
         {
             case 277:
-                Ask("Tips", reply.msg, PluginTools.Instance.KillRunningProcess);
+                Ask("Tips", reply.msg, static _ => PluginTools.Instance.KillRunningProcess());
                 break;
             case 280 or 282 or 910:
                 if (IsOfNoPlayer(call))
                     callsAfterLogin += call.Repeat;
-                Ask("TIPS", reply.msg, LoginForm.OpenExpired);
+                Ask("TIPS", reply.msg, static _ => LoginForm.OpenExpired());
                 break;
             case 281:
-                Ask("TIPS", reply.msg, TrelvanSDKManager.Instance.AutoLogin);
+                Ask("TIPS", reply.msg, static _ => TrelvanSDKManager.Instance.AutoLogin());
                 break;
             case 377:
                 ShowMovePanel();
@@ -80,6 +80,6 @@ public partial class GameHttpNet
         calls?.Invoke();
     }
 
-    private static void Ask(string title, string text, Action confirmed) =>
-        UIAlertMgr.Instance.Show(title, text, AlertType.Sure, _ => confirmed(), "OK", "OK", "CANCEL");
+    private static void Ask(string title, string text, Action<bool> confirmed) =>
+        UIAlertMgr.Instance.Show(title, text, AlertType.Sure, confirmed, "OK", "OK", "CANCEL");
 }

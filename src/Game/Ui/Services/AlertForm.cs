@@ -19,8 +19,10 @@ public class AlertForm : BaseUIForm
     [Setting(Required = true)] public Label TxtTitle = null!;
     [Setting(Required = true)] public Label TxtContent = null!;
 
-    private Action<bool>? mCallBack;
-    private Action<bool>? mCallBack2;
+    private bool isAnswered;
+
+    /// <summary>What is shown.</summary>
+    internal Alert? Shown { get; private set; }
 
     public override void OnOpen()
     {
@@ -37,6 +39,9 @@ public class AlertForm : BaseUIForm
         BtnOK.onClick.Remove(OnOkClick);
         BtnOK2.onClick.Remove(OnOkClick);
         BtnCancel.onClick.Remove(OnCancelClick);
+        // Whoever closes all forms has no use for their questions either.
+        if (!isAnswered)
+            UIAlertMgr.Instance.DropWaiting();
     }
 
     /// <param name="strTitle">Shown as it is.</param>
@@ -48,12 +53,12 @@ public class AlertForm : BaseUIForm
     /// <param name="CancelText">Cancels where there are two buttons.</param>
     public void SetMessage(
         string strTitle, string strContent, AlertType vType, Action<bool>? callBack, string _BtnOk1Text, string _BtnOk2Text, string CancelText) =>
-        Set(strTitle, strContent, vType == AlertType.SureOrCancel, callBack, null, _BtnOk1Text, _BtnOk2Text, CancelText);
+        Show(new(strTitle, strContent, vType == AlertType.SureOrCancel, _BtnOk1Text, _BtnOk2Text, CancelText, callBack));
 
     /// <summary>Always two buttons. A cancellation reaches both callbacks, the first one first.</summary>
     public void SetMessage2(
         string strTitle, string strContent, Action<bool>? callBack1, Action<bool>? callBack2, string _BtnOk1Text, string _BtnOk2Text, string CancelText) =>
-        Set(strTitle, strContent, true, callBack1, callBack2, _BtnOk1Text, _BtnOk2Text, CancelText);
+        Show(new(strTitle, strContent, true, _BtnOk1Text, _BtnOk2Text, CancelText, callBack1, callBack2));
 
     public void OnOkClick() => DoResult(true);
 
@@ -61,24 +66,26 @@ public class AlertForm : BaseUIForm
 
     public void DoResult(bool value)
     {
-        // An answer may bring up the next alert, which then opens in a form of its own.
-        var (first, second) = (mCallBack, mCallBack2);
+        var answered = Shown;
+        isAnswered = true;
         UGUI.CUIManager.Instance.CloseForm(UIFormName.AlertUiForm);
-        first?.Invoke(value);
-        if (!value)
-            second?.Invoke(false);
+        try
+        {
+            answered?.Answer(value);
+        }
+        finally
+        {
+            UIAlertMgr.Instance.ShowNext();
+        }
     }
 
-    private void Set(
-        string title, string content, bool hasChoice, Action<bool>? callBack, Action<bool>? callBack2, string ok1, string ok2, string cancel)
+    internal void Show(Alert alert)
     {
-        TxtTitle.Text = title;
-        TxtContent.Text = content.Replace("\\n", "\n");
-        BtnOk1Text.Text = ok1;
-        BtnOk2Text.Text = ok2;
-        CancelText.Text = cancel;
-        (mCallBack, mCallBack2) = (callBack, callBack2);
-        BtnOK.SceneObject.ActiveSelf = BtnCancel.SceneObject.ActiveSelf = hasChoice;
-        BtnOK2.SceneObject.ActiveSelf = !hasChoice;
+        (Shown, isAnswered) = (alert, false);
+        TxtTitle.Text = alert.Title;
+        TxtContent.Text = alert.Text.Replace("\\n", "\n");
+        (BtnOk1Text.Text, BtnOk2Text.Text, CancelText.Text) = alert.Labels;
+        BtnOK.SceneObject.ActiveSelf = BtnCancel.SceneObject.ActiveSelf = alert.HasChoice;
+        BtnOK2.SceneObject.ActiveSelf = !alert.HasChoice;
     }
 }

@@ -2,11 +2,16 @@ using Framework;
 using Hushery.Engine;
 using UGUI;
 
-/// <summary>Raises modal messages. The callback is the only answer; without a form nothing is shown and nothing called.</summary>
+/// <summary>
+/// Raises modal messages. The callback is the only answer; without a form nothing is shown and nothing called. A message that comes
+/// while another awaits its answer waits for its turn.
+/// </summary>
 [ScriptVisible]
 public class UIAlertMgr : CSingleton<UIAlertMgr>
 {
     private const int TitleText = 218;
+
+    private readonly List<Alert> waiting = [];
 
     public bool IsLock;
 
@@ -17,12 +22,12 @@ public class UIAlertMgr : CSingleton<UIAlertMgr>
     /// <inheritdoc cref="AlertForm.SetMessage"/>
     public void Show(
         string strTitle, string strContent, AlertType vType, Action<bool>? callBack, string _BtnOk1Text, string _BtnOk2Text, string CancelText) =>
-        Open<AlertForm>(UIFormName.AlertUiForm, true)?.SetMessage(strTitle, strContent, vType, callBack, _BtnOk1Text, _BtnOk2Text, CancelText);
+        Raise(new(strTitle, strContent, vType == AlertType.SureOrCancel, _BtnOk1Text, _BtnOk2Text, CancelText, callBack));
 
     /// <inheritdoc cref="AlertForm.SetMessage2"/>
     public void Show2(
         string strTitle, string strContent, Action<bool>? callBack1, Action<bool>? callBack2, string _BtnOk1Text, string _BtnOk2Text, string CancelText) =>
-        Open<AlertForm>(UIFormName.AlertUiForm, true)?.SetMessage2(strTitle, strContent, callBack1, callBack2, _BtnOk1Text, _BtnOk2Text, CancelText);
+        Raise(new(strTitle, strContent, true, _BtnOk1Text, _BtnOk2Text, CancelText, callBack1, callBack2));
 
     /// <summary>Starts the banner of broadcasts, once the game's resources are there.</summary>
     public void BroadcastShow()
@@ -39,6 +44,28 @@ public class UIAlertMgr : CSingleton<UIAlertMgr>
 
     /// <inheritdoc cref="NetworkAlertForm.Withdraw"/>
     public void WithdrawNetworkAlert(Action callback) => CUIManager.Instance.GetForm<NetworkAlertForm>(UIFormName.NetworkAlert)?.Withdraw(callback);
+
+    /// <summary>The open alert is answered: shows the one that has waited longest.</summary>
+    internal void ShowNext()
+    {
+        if (waiting.Count == 0 || Current != null)
+            return;
+        var next = waiting[0];
+        waiting.RemoveAt(0);
+        Raise(next);
+    }
+
+    internal void DropWaiting() => waiting.Clear();
+
+    private static AlertForm? Current => CUIManager.Instance.GetForm<AlertForm>(UIFormName.AlertUiForm);
+
+    private void Raise(Alert alert)
+    {
+        if (Current is not { } open)
+            Open<AlertForm>(UIFormName.AlertUiForm, true)?.Show(alert);
+        else if (open.Shown?.Joins(alert) != true && !waiting.Exists(other => other.Joins(alert)))
+            waiting.Add(alert);
+    }
 
     private static T? Open<T>(string formPath, bool useFormPool) where T : BaseUIForm =>
         CUIManager.Instance.OpenForm(formPath, useFormPool, true, false)?.SceneObject.Get<T>();

@@ -29,19 +29,40 @@ public class AlertTests : FormTest
     }
 
     [Fact]
-    public void TheSameFormShowsTheNextMessage()
+    public void EachQuestionKeepsItsPlaceUntilItIsAnswered()
     {
         UIAlertMgr.Instance.Show2("", "first", Answer("first "), Answer("second "), "Yes", "", "No");
-        Press("No");
-        Assert.Equal(["first False", "second False"], answers);
-
-        Step();
-        UIAlertMgr.Instance.Show2("", "dropped", Answer(), Answer(), "Yes", "", "No");
+        UIAlertMgr.Instance.Show("", "busy", AlertType.Sure, Answer("mine "), "", "Again", "");
         UIAlertMgr.Instance.Show("", "last", AlertType.SureOrCancel, Answer("last "), "Yes", "", "No");
-        Assert.Equal("last", Alert.TxtContent.Text);
+        // One answer serves all who fail alike, and a heartbeat that asks once more asks nothing new.
+        var heartbeat = Answer("yours ");
+        UIAlertMgr.Instance.Show("", "busy", AlertType.Sure, heartbeat, "", "Again", "");
+        UIAlertMgr.Instance.Show("", "busy", AlertType.Sure, heartbeat, "", "Again", "");
+
+        Assert.Equal("first", Alert.TxtContent.Text);
         Press("No");
-        Assert.Equal("last False", answers[^1]);
-        Assert.Equal(3, answers.Count);
+        Assert.Equal("busy", Alert.TxtContent.Text);
+        UIAlertMgr.Instance.Show("", "busy", AlertType.Sure, heartbeat, "", "Again", "");
+        Press("Again");
+        Assert.Equal("last", Alert.TxtContent.Text);
+        Press("Yes");
+        Step();
+        Assert.Equal(["first False", "second False", "mine True", "yours True", "last True"], answers);
+        Assert.Equal("", Listed);
+    }
+
+    [Fact]
+    public void WhatWaitedGoesWithAllForms()
+    {
+        UIAlertMgr.Instance.Show("", "old", AlertType.Sure, null, "", "OK", "");
+        UIAlertMgr.Instance.Show("", "older", AlertType.Sure, null, "", "OK", "");
+        Manager.CloseAllForm(null, true, true);
+        UIAlertMgr.Instance.Show(null!, null!, AlertType.Sure, Answer(), "", "OK", "");
+        Assert.Equal(("", ""), (Alert.TxtTitle.Text, Alert.TxtContent.Text));
+        Press("OK");
+        Step();
+        Assert.Equal(["True"], answers);
+        Assert.Equal("", Listed);
     }
 
     [Fact]
