@@ -52,24 +52,17 @@ function View:ShowChapter(number)
 end
 
 function View:Fetch(page)
-    local request, placeholders = {}, self:Find("Body/Placeholders")
-    self.request, self.nextPage = request, nil
+    local latest, placeholders = self:Begin("comments"), self:Find("Body/Placeholders")
+    self.nextPage = nil
     Notice.Hide(self.notice)
     placeholders.ActiveSelf = #self.comments == 0
 
-    local function whenLatest(action)
-        return self:WhileOpen(function(...)
-            if request == self.request then
-                placeholders.ActiveSelf = false
-                action(...)
-            end
-        end)
-    end
-
-    Thread.Fetch(self.book, self.chapter, page, whenLatest(function(comments, pages)
+    Thread.Fetch(self.book, self.chapter, page, latest(function(comments, pages)
+        placeholders.ActiveSelf = false
         self.nextPage = page < pages and page + 1 or nil
         self:Take(page, comments)
-    end), whenLatest(function()
+    end), latest(function()
+        placeholders.ActiveSelf = false
         self.comments = {}
         self.list:SetCount(0)
         Notice.Show(self.notice, { picture = "failed", text = texts.failed, button = Texts.frame.tryAgain, action = function() self:Fetch(1) end })

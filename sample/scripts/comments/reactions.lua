@@ -14,7 +14,8 @@ local SECONDS_BEFORE_FETCH = 0.3
 function Reactions.Attach(view, footer)
     local self = setmetatable({ view = view, footer = footer, cells = {}, chosen = {}, idle = {} }, Reactions)
     self.fetch = view:WhileOpen(function()
-        Server.Peek(("api_getBookPhiz?bookid=%d&dialogid=%d"):format(self.book, self.line), host.EmojiMsgListInfo, self:ForThisLine())
+        local show = self.ifHere(function(counts) self:Show(counts) end)
+        Server.Peek(("api_getBookPhiz?bookid=%d&dialogid=%d"):format(self.book, self.line), host.EmojiMsgListInfo, show)
     end)
     for number = 1, COUNT do
         local cell = Objects.Find(footer, "Reactions/" .. number)
@@ -26,6 +27,8 @@ end
 
 function Reactions:SetLine(book, line)
     self.book, self.line = book, line
+    -- Counts that come once the story has gone on are dropped.
+    self.ifHere = self.view:Begin("reactions")
     self:Show({})
     self.view.form:CancelCalls(self.fetch)
     self.view.form:CallLater(self.fetch, SECONDS_BEFORE_FETCH)
@@ -38,16 +41,6 @@ function Reactions:Show(counts)
     end
 end
 
--- A callback for counts, which drops them once the story has gone on.
-function Reactions:ForThisLine()
-    local line = self.line
-    return self.view:WhileOpen(function(counts)
-        if line == self.line then
-            self:Show(counts)
-        end
-    end)
-end
-
 function Reactions:React(number)
     if not self.line then
         return
@@ -57,7 +50,7 @@ function Reactions:React(number)
         return
     end
 
-    local line, show = self.line, self:ForThisLine()
+    local line, show = self.line, self.ifHere(function(counts) self:Show(counts) end)
     Server.Call("SendEmojiMsgItem", { self.book, line, number }, host.EmojiMsgListInfo, function(counts)
         self.chosen[line] = number
         show(counts)

@@ -28,24 +28,14 @@ function Wallet.Clovers()
     return Wallet.Balance(Wallet.CLOVERS)
 end
 
--- Takes the totals of a reply: { keys, diamonds, clovers }. One that is left out stays. Gives what they have added to each currency;
--- nothing when the reply has crossed with another, and the balances are being asked for afresh.
-function Wallet.Set(totals)
-    local user, gains = host.UserDataManager.Instance, {}
-    for currency, name in ipairs({ "keys", "diamonds", "clovers" }) do
-        local total = math.tointeger(tonumber(totals[name]))
-        if total and user:DoTotalsHold() then
-            gains[currency] = total - Wallet.Balance(currency)
+-- For the totals of a reply that must not show yet: its keys, diamonds and clovers. They are set by the function that this gives. All
+-- others are taken before a script hears of the reply.
+function Wallet.Later(totals)
+    local user = host.UserDataManager.Instance
+    return user:InThisReply(function()
+        for currency, total in ipairs(totals) do
             user:ResetMoney(currency, total, true)
         end
-    end
-    return gains
-end
-
--- For totals that must not show yet. They are set by the function that this gives.
-function Wallet.Later(totals)
-    return host.UserDataManager.Instance:InThisReply(function()
-        Wallet.Set(totals)
     end)
 end
 

@@ -22,14 +22,16 @@ local function openView()
 end
 
 -- Fetches all that the screen shows first, so that no wrong price is seen and nothing jumps.
-local function fetch(book, onFetched)
+-- The guard also keeps the reply from being stored, as compiled code shows the prices of the one that is.
+local function fetch(book, guard, onFetched)
+    local take = guard(function(info, text)
+        host.UserDataManager.Instance:Set_BookDetailInfo(text)
+        Passes.SetEnd(book, Server.Record(text, host.KeyPassInfo).data.key_pass_end)
+        onFetched(info)
+    end)
     Server.Call("GetBookDetailInfo", { book }, host.BookDetailInfo, function(info, text)
         Props.Fetch(function()
-            Books.WhenIndexed(function()
-                host.UserDataManager.Instance:Set_BookDetailInfo(text)
-                Passes.SetEnd(book, Server.Record(text, host.KeyPassInfo).data.key_pass_end)
-                onFetched(info)
-            end)
+            Books.WhenIndexed(function() take(info, text) end)
         end)
     end)
 end
@@ -51,7 +53,10 @@ end
 
 -- A detail that is open is brought up to date. Without a chapter it keeps its own; a new one shows where the player has come to.
 function Detail.Open(book, chapter)
-    fetch(book, logic.UIMgr:WhileHere(function(info) show(book, chapter, info) end))
+    local function whileHere(callback)
+        return logic.UIMgr:WhileHere(callback)
+    end
+    fetch(book, whileHere, function(info) show(book, chapter, info) end)
 end
 
 function View:OnOpen(book)
@@ -75,7 +80,7 @@ function View:OnClose()
 end
 
 function View:Reload(chapter)
-    fetch(self.book, self:WhileOpen(function(info) show(self.book, chapter, info) end))
+    fetch(self.book, self:Begin("detail"), function(info) show(self.book, chapter, info) end)
 end
 
 function View:ShowPicture()

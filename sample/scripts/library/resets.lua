@@ -11,26 +11,25 @@ local Resets = {}
 local TOO_LITTLE = 203
 
 local function accepted(onDone)
-    return function(data)
-        Wallet.Set({ keys = data.bkey, diamonds = data.diamond })
+    return function()
         Frame.Refresh()
         onDone()
     end
 end
 
--- Pays with the prop that is chosen, or else with keys.
+-- Pays with the prop that is chosen now, or else with keys: while the book's place is saved the player may look at other chapters.
 function Resets.Chapter(book, chapter, panel, onDone)
-    local price, paysKeys = Books.Chapter(book, chapter).payamount, Props.Chosen() == Props.KEYS
+    local price, prop = Books.Chapter(book, chapter).payamount, Props.Chosen()
     local tellShortage = logic.UIMgr:WhileHere(Wallet.TellShortage)
     local onReply = Server.Reply(host.ResetBookOrChapterResultInfo, accepted(onDone), function(refusal)
-        if refusal.code == TOO_LITTLE and paysKeys then
+        if refusal.code == TOO_LITTLE and prop == Props.KEYS then
             tellShortage(Wallet.KEYS, math.max(1, price - Wallet.Keys()), price)
         else
             Server.ShowRefusal(refusal)
         end
     end)
     Places.Settle(book, function()
-        host.GameHttpNet.Instance:ResetChapter(book, chapter, onReply, panel)
+        host.GameHttpNet.Instance:ResetChapter(book, chapter, onReply, panel, prop)
     end)
 end
 

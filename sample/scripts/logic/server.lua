@@ -27,7 +27,8 @@ local function read(text, wanted)
     return data
 end
 
--- A callback for any call of GameHttpNet. Code 200 goes to onData(data, text), any other to onRefused(reply) or else into a toast.
+-- A callback for any call of GameHttpNet. Code 200 goes to onData(data, text, gains), any other to onRefused(reply) or else into a toast.
+-- The balances in the data are taken before. "gains" is what they have added, by the currencies of Wallet; nil if that can't be told.
 function Server.Reply(wanted, onData, onRefused)
     return function(first, second)
         -- Some calls put the status before the text.
@@ -39,11 +40,12 @@ function Server.Reply(wanted, onData, onRefused)
             isAccepted, head = false, UNREADABLE
         end
 
+        local gains = isAccepted and host.UserDataManager.Instance:TakeTotals(data or nil) or nil
         if not isAccepted then
             (onRefused or Server.ShowRefusal)(head)
         elseif onData then
             -- Data can be odd in more ways than their readers think of, and the player must still be told.
-            local isRead, failure = xpcall(onData, debug.traceback, data, text)
+            local isRead, failure = xpcall(onData, debug.traceback, data, text, gains)
             if not isRead then
                 (onRefused or Server.ShowRefusal)(UNREADABLE)
                 error(failure, 0)
@@ -75,9 +77,8 @@ function Server.Post(api, fields, wanted, onData, onRefused, quietly)
 end
 
 -- Gets what the player can do without: no wait mask, and nothing is said when it fails or is refused.
-function Server.Peek(apiWithQuery, wanted, onData)
-    local seconds, tries = 20, 1
-    host.GameHttpNet.Instance:Get(apiWithQuery, Server.Reply(wanted, onData, function() end), seconds, tries, false, false, false)
+function Server.Peek(apiWithQuery, wanted, onData, onRefused)
+    host.GameHttpNet.Instance:GetQuietly(apiWithQuery, Server.Reply(wanted, onData, onRefused or function() end))
 end
 
 return Server

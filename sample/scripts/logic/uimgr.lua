@@ -53,21 +53,26 @@ function UIMgr:Open(id, ...)
         return unopened(id)
     end
 
-    view = setmetatable({ form = form, isOpen = true, deferred = {} }, class)
+    view = setmetatable({ form = form, isOpen = true, deferred = {}, requests = {} }, class)
     open[#open + 1] = view
-    view:OnOpen(...)
+    -- Compiled code closes forms, too.
+    form.Closing:Add(function()
+        if view.isOpen then
+            self:Close(id)
+        end
+    end)
+    local isOpened, failure = xpcall(view.OnOpen, debug.traceback, view, ...)
+    if not isOpened then
+        -- Half a screen may have no way back.
+        pcall(self.Close, self, id)
+        error(failure, 0)
+    end
     return view
 end
 
 -- The open view of that id, or nil.
 function UIMgr:GetView2(id)
-    local view = open[placeOf(id)]
-    -- Compiled code may have closed the form.
-    if view and forms():GetForm(view.path) ~= view.form then
-        self:Close(id)
-        return nil
-    end
-    return view
+    return open[placeOf(id)]
 end
 
 function UIMgr:Close(id)

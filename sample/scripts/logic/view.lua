@@ -52,6 +52,20 @@ function View:WhileOpen(callback)
     end
 end
 
+-- Begins a request of that name, or begins it anew. Gives a wrapper for its callbacks, which then do nothing once the view has closed or
+-- a newer request of the name has begun.
+function View:Begin(name)
+    local request = {}
+    self.requests[name] = request
+    return function(callback)
+        return self:WhileOpen(function(...)
+            if self.requests[name] == request then
+                return callback(...)
+            end
+        end)
+    end
+end
+
 function View:Close()
     if self.isOpen then
         logic.UIMgr:Close(self.id)

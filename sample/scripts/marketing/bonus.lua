@@ -4,8 +4,6 @@ local ChapterEnd = require "comments.chapterend"
 local Hooks = require "start.hooks"
 local Links = require "marketing.links"
 local Motion = require "frame.motion"
-local Wallet = require "frame.wallet"
-local when = require "marketing.when"
 local texts = require("texts").marketing
 
 local Popup = logic.UIMgr:Register("ChapterBonus", host.UIFormName.ADSReward)
@@ -15,11 +13,9 @@ local EARNED, COLLECTED = "earned", "collected"
 local sharedEnding
 
 -- The popup may have closed before the reply.
-local function take(ending)
-    local totals = host.UserDataManager.Instance.adsRewardResultInfo.data
-    local gains = totals and Wallet.Set({ keys = totals.bkey, diamonds = totals.diamond }) or {}
+local function take(ending, diamonds)
     -- The chapter end has no top bar: its line of winnings shows the bonus.
-    ending.reward = (ending.reward or 0) + math.max(0, gains[Wallet.DIAMONDS] or 0)
+    ending.reward = (ending.reward or 0) + math.max(0, diamonds)
     ending.bonus = COLLECTED
     ChapterEnd.Redraw()
 end
@@ -28,10 +24,8 @@ function Popup:OnOpen(ending)
     self.ending = ending
     local claim = self.form.SceneObject:Get(host.ADSReward)
     claim:SetData(ending.book, ending.chapter)
-    claim.Paid:Add(function() take(ending) end)
+    claim.Paid:Add(function(diamonds) take(ending, diamonds) end)
     Motion.Enter(self:Find("Bg"))
-    -- The form closes by itself.
-    when(function() return logic.UIMgr:GetView2(self.id) ~= self end, function() self:Close() end)
 end
 
 function Popup:OnClose()

@@ -1,7 +1,6 @@
 -- The screen on which a chapter is fetched. It is bought last, so that no key goes to a chapter that doesn't load.
 local Assets = require "reading.assets"
 local Motion = require "frame.motion"
-local Places = require "reading.places"
 local Server = require "logic.server"
 local Steps = require "reading.steps"
 local Wallet = require "frame.wallet"
@@ -106,19 +105,17 @@ function Loading:LoadAssets(chapter, fail)
         self:ShowProgress(AFTER_LINES + (1 - AFTER_LINES) * part)
         if part == 1 then
             local left = self.openedAt + LEAST_SECONDS - engine.Time.GameTime
-            self.form:CallLater(self:WhileOpen(function()
-                Places.Settle(self.book, self:WhileOpen(function() self:Buy(chapter) end))
-            end), math.max(0, left))
+            self.form:CallLater(self:WhileOpen(function() self:Buy(chapter) end), math.max(0, left))
         end
     end), fail)
 end
 
 function Loading:Buy(chapter)
-    Steps.Buy(self.book, self.chapter, self.prop, self:WhileOpen(function(savedLine, taken)
+    Steps.Buy(self, self.chapter, self.prop, function(savedLine, taken)
         self.isHandedOver = true
         self:Close()
         logic.UIMgr:Open(logic.uiid.BookReading, chapter, savedLine, taken)
-    end), self:WhileOpen(function(reply)
+    end, function(reply)
         self:Close()
         if reply.code == Steps.TOO_LITTLE and self.prop == 0 then
             local price = chapter.row.payamount
@@ -126,5 +123,5 @@ function Loading:Buy(chapter)
         else
             Server.ShowRefusal(reply)
         end
-    end))
+    end)
 end

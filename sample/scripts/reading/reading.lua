@@ -141,16 +141,14 @@ end
 
 -- The server stands elsewhere in the story: asks it where, and begins there.
 function Reading:Reopen()
-    Places.Settle(self.book, self:WhileOpen(function()
-        Steps.Buy(self.book, self.number, 0, self:WhileOpen(function(savedLine, taken)
-            self.isReplaced = true
-            self:Close()
-            logic.UIMgr:Open(self.id, self.chapter, savedLine, taken)
-        end), self:WhileOpen(function(reply)
-            self:Close()
-            Server.ShowRefusal(reply)
-        end))
-    end))
+    Steps.Buy(self, self.number, 0, function(savedLine, taken)
+        self.isReplaced = true
+        self:Close()
+        logic.UIMgr:Open(self.id, self.chapter, savedLine, taken)
+    end, function(reply)
+        self:Close()
+        Server.ShowRefusal(reply)
+    end)
 end
 
 function Reading:GiveUp(line)

@@ -1,7 +1,6 @@
 -- Opens a chapter on the server and takes the steps that the story waits for. The server charges; nothing is subtracted here.
 local Places = require "reading.places"
 local Server = require "logic.server"
-local Wallet = require "frame.wallet"
 
 local Steps = { TOO_LITTLE = 203, OUT_OF_TURN = Places.OUT_OF_TURN }
 Steps.__index = Steps
@@ -13,10 +12,8 @@ local function eachOption(text, fn)
     end
 end
 
--- Calls onOpen(savedLine, optionsTaken). Keys are due the first time only.
-function Steps.Buy(book, chapter, prop, onOpen, onRefused)
+local function buy(book, chapter, prop, onOpen, onRefused)
     Server.Post("api_buyChapter", { bookid = book, chapterid = chapter, is_use_prop = prop }, { host.BuyChapterResultInfo, "step_info" }, function(data)
-        Wallet.Set({ keys = data.bkey, diamonds = data.diamond })
         Cache.ChapterCache:ForgetPayOptions()
         eachOption(data.pay_options, function(line, option)
             Cache.ChapterCache:AddPayOption(line, option)
@@ -29,6 +26,13 @@ function Steps.Buy(book, chapter, prop, onOpen, onRefused)
     end, onRefused)
 end
 
+-- For a view that stays open until then. Calls onOpen(savedLine, optionsTaken). Keys are due the first time only.
+function Steps.Buy(view, chapter, prop, onOpen, onRefused)
+    Places.Settle(view.book, view:WhileOpen(function()
+        buy(view.book, chapter, prop, view:WhileOpen(onOpen), view:WhileOpen(onRefused))
+    end))
+end
+
 function Steps.New(book, chapter)
     return setmetatable({ book = book, chapter = chapter }, Steps)
 end
@@ -36,10 +40,7 @@ end
 -- A step that the story waits for: a choice, or with option 0 the last line.
 function Steps:Take(line, option, onTaken, onRefused)
     local fields = { bookid = self.book, chapterid = self.chapter, dialogid = line, option = option }
-    Server.Post("api_saveStep", fields, host.SaveStep, function(data)
-        Wallet.Set({ keys = data.user_key, diamonds = data.user_diamond })
-        onTaken(data)
-    end, onRefused)
+    Server.Post("api_saveStep", fields, host.SaveStep, onTaken, onRefused)
 end
 
 return Steps

@@ -1,6 +1,7 @@
 -- Today's key. The server can't be asked about it without paying it, so the device keeps the day of the last one.
 local Gift = require "rewards.gift"
 local Server = require "logic.server"
+local Wallet = require "frame.wallet"
 local texts = require("texts").rewards
 local toast = require "logic.toast"
 local Store = host.Hushery.Engine.KeyValueStore
@@ -28,11 +29,11 @@ end
 
 function DayKey:Claim()
     local key, day = storageKey(), self.day
-    Server.Call("GetDayLogin", {}, host.DayLoginInfo, function(totals)
+    Server.Call("GetDayLogin", {}, host.DayLoginInfo, function(_, _, gains)
         Store.SetInt(key, day)
         -- The server answers alike when it has paid before.
-        local gained = Gift.TakeKey(self.view, self.card, totals)
-        if gained and gained <= 0 then
+        Gift.ShowKey(self.view, self.card, gains)
+        if gains and gains[Wallet.KEYS] <= 0 then
             toast(texts.claimedBefore)
         end
         if self.view.isOpen then

@@ -65,11 +65,13 @@ end
 
 function FreeKey:Claim()
     local claimant = player()
-    Server.Call("GetFreeKey", {}, host.FreeKeyInfo, function(totals)
-        claimant.end_time = totals.end_time
-        Gift.TakeKey(self.view, self.card, totals)
-        if totals.end_time > 0 then
+    Server.Call("GetFreeKey", {}, host.FreeKeyInfo, function(key, _, gains)
+        claimant.end_time = key.end_time
+        Gift.ShowKey(self.view, self.card, gains)
+        if key.end_time > 0 then
             toast(texts.freeKeyEarly)
+        else
+            FreeKey.Apply()
         end
     end)
 end

@@ -16,13 +16,11 @@ function Gift.Draw(card, isReady, caption)
     Objects.SetText(card, "Caption", caption)
 end
 
--- Takes the totals of a key's reply. Gives the number of keys that they brought, or nil if that can't be told.
-function Gift.TakeKey(view, card, totals)
-    local gained = Wallet.Set({ keys = totals.bKey, diamonds = totals.diamond })[Wallet.KEYS]
-    if gained and gained > 0 and view.isOpen then
-        Gains.Show(Objects.Find(card, "Picture"), { [Wallet.KEYS] = gained })
+-- Shows what a key's reply has brought.
+function Gift.ShowKey(view, card, gains)
+    if gains and gains[Wallet.KEYS] > 0 and view.isOpen then
+        Gains.Show(Objects.Find(card, "Picture"), { [Wallet.KEYS] = gains[Wallet.KEYS] })
     end
-    return gained
 end
 
 return Gift

@@ -12,7 +12,7 @@ local Tasks = {}
 Tasks.__index = Tasks
 
 function Tasks.New(view, column)
-    local self = setmetatable({ view = view, column = column, rows = {}, latest = 0 }, Tasks)
+    local self = setmetatable({ view = view, column = column, rows = {} }, Tasks)
     self.list, self.bar = Objects.Find(column, "Tasks"), StarBar.New(Objects.Find(column, "Stars"))
     self.notice = Objects.Copy("Assets/Bundle/UI/Parts/Notice.prefab", column)
     self.notice:AddComponent(engine.LayoutElement).MinHeight = self.notice.Transform.SizeDelta.Y
@@ -36,24 +36,14 @@ function Tasks:Show(part, notice)
 end
 
 function Tasks:Fetch()
-    self.latest = self.latest + 1
-    local request = self.latest
-
-    local function ifLatest(callback)
-        return self.view:WhileOpen(function(...)
-            if request == self.latest then
-                callback(...)
-            end
-        end)
-    end
-
-    local refused = ifLatest(function()
+    local latest = self.view:Begin("tasks")
+    local refused = latest(function()
         self:Show(nil, { picture = "failed", text = texts.rewards.tasksFailed, button = texts.frame.tryAgain, action = function()
             self:Fetch()
         end })
     end)
-    Server.Call("Getboxlist", {}, host.Getboxlist, ifLatest(function(chests, chestsText)
-        Server.Call("Getusertask", {}, host.Getusertask, ifLatest(function(day, text)
+    Server.Call("Getboxlist", {}, host.Getboxlist, latest(function(chests, chestsText)
+        Server.Call("Getusertask", {}, host.Getusertask, latest(function(day, text)
             local user = host.UserDataManager.Instance
             user.Getboxlist, user.Getusertask = Server.Record(chestsText, host.Getboxlist), Server.Record(text, host.Getusertask)
             self:Draw(day, entries(chests.boxarr))

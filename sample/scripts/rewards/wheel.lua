@@ -27,7 +27,7 @@ function Wheel.New(view, card)
 end
 
 function Wheel:Fetch()
-    Server.Call("GetUserTicket", {}, host.GetUserTickInfo, self.view:WhileOpen(function(ticket)
+    Server.Call("GetUserTicket", {}, host.GetUserTickInfo, self.view:Begin("ticket")(function(ticket)
         self.isFree = ticket.isfreeticket == 1
         self:Draw()
     end))
@@ -85,12 +85,15 @@ function Wheel:Show(shown, hidden)
 end
 
 function Wheel:Spin()
-    Server.Call("LuckyDraw", {}, host.LuckyDrawInfo, function(draw)
-        if self.pay then
-            return
-        end
+    if not self.isFree or self.isDrawing then
+        return
+    end
 
-        self.pay, self.isFree = Wallet.Later({ keys = draw.bkey, diamonds = draw.diamond, clovers = draw.ticket }), false
+    self.isDrawing = true
+    Server.Call("LuckyDraw", {}, host.LuckyDrawInfo, function(draw)
+        -- A ticket that was asked for before knows nothing of this draw.
+        self.view:Begin("ticket")
+        self.pay, self.isFree, self.isDrawing = Wallet.Later({ draw.bkey, draw.diamond, draw.ticket }), false, false
         if not self.view.isOpen then
             return self:Pay()
         end
@@ -103,6 +106,9 @@ function Wheel:Spin()
             Objects.SetText(self.screen, "Result", texts.won:format(Wallet.Amount(draw.price_type, draw.price_count)))
             Gains.Show(Objects.Find(self.screen, "Stand/Hub"), { [draw.price_type] = draw.price_count })
         end))
+    end, function(refusal)
+        self.isDrawing = false
+        Server.ShowRefusal(refusal)
     end)
 end
 

@@ -5,6 +5,7 @@ local Objects = require "logic.objects"
 local Screen = require "shop.screen"
 local Server = require "logic.server"
 local Wallet = require "frame.wallet"
+local entries = require "logic.entries"
 
 local Shop = logic.UIMgr:Register("Shop", host.UIFormName.ChargeMoneyForm)
 local FirstCharge = logic.UIMgr:Register(logic.uiid.UIFirstChargeForm, "UI/Resident/UI/Canvas_FirstCharge")
@@ -17,10 +18,6 @@ local awardIcon
 
 function Shop:OnOpen()
     Screen.Enter(self, "Frame")
-    -- The form says this whoever closes it.
-    self:Listen(host.EventEnum.TopMainFT, function()
-        self:Close()
-    end)
 end
 
 function Shop:OnClose()
@@ -49,8 +46,12 @@ function GameHelper.ShowItemIconForCS(values)
     awardIcon.Sprite = Objects.Sprite(ITEM_ICONS[values[0]] or "UI/Icons#gift")
 end
 
+-- The values are the balances, which are set already, and what the award held. Its items' ids are currencies, too.
 function GameHelper.ShowMallAwardForCS(values)
-    local gains = Wallet.Set({ diamonds = values[0], keys = values[1], clovers = values[2] })
+    local gains = {}
+    for _, item in ipairs(entries(values[3])) do
+        gains[item.id] = item.num
+    end
     if host.Hushery.Engine.Liveness.Exists(awardIcon) then
         Gains.Show(awardIcon.SceneObject, gains)
     end

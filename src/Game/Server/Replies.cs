@@ -23,7 +23,15 @@ internal static class Replies
     /// <summary>Hands on the record of a reply with code 200.</summary>
     public static EventHandler OnSuccess<T>(Action<HttpInfoReturn<T>> act) where T : class => OnSuccess(text =>
     {
-        if (JsonHelper.JsonToObject<HttpInfoReturn<T>>(text) is { } reply)
+        if (Read<T>(text) is { } reply)
             act(reply);
     });
+
+    /// <summary>Reads a reply, and takes the balances in it.</summary>
+    public static HttpInfoReturn<T>? Read<T>(string text) where T : class
+    {
+        var reply = JsonHelper.JsonToObject<HttpInfoReturn<T>>(text);
+        UserDataManager.Instance.TakeTotals(reply?.data);
+        return reply;
+    }
 }

@@ -1,7 +1,7 @@
 using Hushery.Engine;
 using UGUI;
 
-/// <summary>Claims the bonus of a finished chapter. The new totals are only stored: the scripts set the balances.</summary>
+/// <summary>Claims the bonus of a finished chapter.</summary>
 [ScriptVisible]
 public class ADSReward : BaseUIForm
 {
@@ -13,8 +13,8 @@ public class ADSReward : BaseUIForm
 
     private int bookID, chapterID, closings;
 
-    /// <summary>Raised for each bonus that is paid since the popup opened, even if it has closed again.</summary>
-    public Event Paid { get; private set; } = new();
+    /// <summary>Raised with the diamonds of each bonus that is paid since the popup opened, even if it has closed again.</summary>
+    public Event<int> Paid { get; private set; } = new();
 
     public void SetData(int m_curBookID, int m_curChapterID) => (bookID, chapterID) = (m_curBookID, m_curChapterID);
 
@@ -50,14 +50,16 @@ public class ADSReward : BaseUIForm
         GameHttpNet.Instance.GetChapterAdsReward(bookID, chapterID, Replies.Any((head, text) => TakeReply(head, text, paid, hasClosed: closings != before)));
     }
 
-    private static void TakeReply(JsonObject head, string text, Event paid, bool hasClosed)
+    private static void TakeReply(JsonObject head, string text, Event<int> paid, bool hasClosed)
     {
         LOG.Info("----GetAdsRewardCallBack---->" + text);
         var isPaid = head.code == Replies.Success;
         if (isPaid)
         {
-            UserDataManager.Instance.adsRewardResultInfo = JsonHelper.JsonToObject<HttpInfoReturn<GetAdsRewardResultInfo>>(text);
-            paid.Invoke();
+            var user = UserDataManager.Instance;
+            var before = user.UserData.DiamondNum;
+            user.adsRewardResultInfo = Replies.Read<GetAdsRewardResultInfo>(text);
+            paid.Invoke(user.UserData.DiamondNum - before);
         }
         // The reply to a second tap may find this popup gone, and another in its place.
         if (hasClosed)

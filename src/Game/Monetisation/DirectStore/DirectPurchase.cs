@@ -84,7 +84,7 @@ internal sealed class DirectPurchase(string orderNumber, Action<bool, string>? e
             case Credited:
                 UserDataManager.Instance.SetPayUser();
                 AudioManager.Instance.PlayTones(AudioTones.RewardWin);
-                if (!UserDataManager.Instance.TakeOrderTotals(reply))
+                if (!UserDataManager.Instance.TakeOrder(reply))
                     break;
                 Report(EventEnum.SubmitOrderResultSucc, orderId);
                 Records.SendRecordToAppsFlyer(orderId);

@@ -123,7 +123,7 @@ public partial class PurchaseManager
     private static void TakeCredit(string transactionId, string reply)
     {
         UserDataManager.Instance.SetPayUser();
-        if (UserDataManager.Instance.TakeOrderTotals(reply))
+        if (UserDataManager.Instance.TakeOrder(reply))
         {
             Records.SendRecordToAppsFlyer(transactionId);
             TalkingDataManager.Instance.DoCharge(EventEnum.SubmitOrderResultSucc, transactionId);

@@ -28,7 +28,7 @@ public partial class PurchaseRecordManager
         switch (JsonHelper.JsonToJObject(reply))
         {
             case { code: 200 }:
-                if (UserDataManager.Instance.TakeOrderTotals(reply))
+                if (UserDataManager.Instance.TakeOrder(reply))
                     TalkingDataManager.Instance.DoCharge(EventEnum.SubmitRecoverResultSucc, transactionId);
                 restored.Remove(transactionId);
                 break;

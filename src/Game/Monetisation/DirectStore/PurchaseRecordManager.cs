@@ -83,7 +83,7 @@ public partial class PurchaseRecordManager : CSingleton<PurchaseRecordManager>
                 return;
             case { code: 200 }:
                 AudioManager.Instance.PlayTones(AudioTones.RewardWin);
-                if (UserDataManager.Instance.TakeOrderTotals(reply))
+                if (UserDataManager.Instance.TakeOrder(reply))
                     SendRecordToAppsFlyer(orderId);
                 break;
             case { code: not (202 or 208) } head:

@@ -98,7 +98,7 @@ public partial class SdkMgr
         user.SetPayUser();
         AudioManager.Instance.PlayTones(AudioTones.RewardWin);
 
-        if (user.TakeOrderTotals(reply))
+        if (user.TakeOrder(reply))
             TalkingDataManager.Instance.DoCharge(EventEnum.SubmitOrderResultSucc, orderId);
         UITipsMgr.Toast(DeliveredText);
 

@@ -7,11 +7,8 @@ internal static class AdReward
     /// <param name="viewKind">As analytics count the video.</param>
     public static void Take(string reply, int viewKind)
     {
-        var user = UserDataManager.Instance;
         AudioManager.Instance.PlayTones(AudioTones.RewardWin);
-        user.adsRewardResultInfo = JsonHelper.JsonToObject<HttpInfoReturn<GetAdsRewardResultInfo>>(reply);
-        if (user.adsRewardResultInfo?.data is { } totals)
-            user.ResetKeysAndDiamonds(totals.bkey, totals.diamond, true);
+        UserDataManager.Instance.adsRewardResultInfo = Replies.Read<GetAdsRewardResultInfo>(reply);
         TalkingDataManager.Instance.WatchTheAds(viewKind);
     }
 

@@ -96,7 +96,7 @@ public class DayActivtyItem : Component
 
     private void Collect(taskarr task) => GameHttpNet.Instance.Achievetaskprice(task.id, Replies.OnSuccess<Achievetaskprice>(reply =>
     {
-        UserDataManager.Instance.TakeDailyReward(reply);
+        UserDataManager.Instance.Achievetaskprice = reply;
         // The server answers a repeated request as it did the first; the stars count once.
         if (!this.Exists() || task != taskarr || task.task_status == Collected)
             return;

@@ -74,7 +74,7 @@ public class EveryDayBox : Component
 
         GameHttpNet.Instance.Achieveboxprice(Number, Replies.OnSuccess<Achievetaskprice>(reply =>
         {
-            UserDataManager.Instance.TakeDailyReward(reply);
+            UserDataManager.Instance.Achievetaskprice = reply;
             if (!this.Exists() || IsOpened)
                 return;
 

@@ -22,11 +22,12 @@ public partial class GameHttpNet
 
     public void ResetBook(int vBookId, EventHandler? callback) => PostForm("api_resetBook", callback, ("bookid", vBookId));
 
-    /// <summary>Pays with the prop that the player has chosen, if any. The panel is brought up to date when the server agrees.</summary>
-    public void ResetChapter(int vBookId, int vChapterId, EventHandler? callback, BookDisplayGridChild? bookDisplayGridChild = null)
+    /// <summary>The panel is brought up to date when the server agrees.</summary>
+    /// <param name="isUseProp">What pays, as the call names it. By default the prop that the player has chosen, if any.</param>
+    public void ResetChapter(int vBookId, int vChapterId, EventHandler? callback, BookDisplayGridChild? bookDisplayGridChild = null, int? isUseProp = null)
     {
         var user = UserDataManager.Instance;
-        var mode = !user.is_use_prop ? PropMode.None : user.propType == KeyPassProp ? PropMode.KeyPass : PropMode.Coupon;
+        var mode = isUseProp is { } chosen ? (PropMode)chosen : !user.is_use_prop ? PropMode.None : user.propType == KeyPassProp ? PropMode.KeyPass : PropMode.Coupon;
         PostForm("api_resetChapter", reply =>
         {
             callback?.Invoke(reply);

@@ -52,7 +52,7 @@ public partial class GameHttpNet
         UniHttp.Instance.Post(AddressOf(apiName, false), param, Quietly(callback), QuietSeconds, tryCount: 1, isShowLoadUI: false);
 
     /// <inheritdoc cref="PostQuietly"/>
-    private void GetQuietly(string apiName, Action<string> callback) =>
+    public void GetQuietly(string apiName, Action<string> callback) =>
         UniHttp.Instance.Get(AddressOf(apiName, false), Quietly(callback), QuietSeconds, tryCount: 1, isShowLoadUI: false);
 
     private HttpHandler Quietly(Action<string> callback)

@@ -80,10 +80,30 @@ public partial class UserDataManager
     public void CatResetMoney(int vNum) => UserData.DiamondNum = vNum;
 
     /// <summary>Takes the totals of the last saved step.</summary>
-    public void OptionCostResultMoneyReset()
+    public void OptionCostResultMoneyReset() => TakeTotals(SaveStepInfo?.data);
+
+    /// <summary>Takes the balances from a reply's data, if they hold any. Whoever reads a reply calls this before anybody hears of it.</summary>
+    /// <returns>
+    /// What has been added, by currency. Null when there are no balances, or when the reply has crossed with another and they come afresh.
+    /// </returns>
+    public int[]? TakeTotals(object? data)
     {
-        if (SaveStepInfo?.data is { } step)
-            ResetKeysAndDiamonds(step.user_key, step.user_diamond, true);
+        if (data is not IHoldsTotals { Totals: var totals } || totals == default || !DoTotalsHold())
+            return null;
+
+        var gains = new int[Clovers + 1];
+        Take(Keys, totals.Keys, UserData.KeyNum);
+        Take(Diamonds, totals.Diamonds, UserData.DiamondNum);
+        Take(Clovers, totals.Clovers, UserData.LeafNum);
+        return gains;
+
+        void Take(int currency, int? total, int before)
+        {
+            if (total is not { } now)
+                return;
+            gains[currency] = now - before;
+            ResetMoney(currency, now);
+        }
     }
 
     public void GamePointKeyNum(int total) => ReportChange(ref keyNum, total, EventEnum.UseKey, EventEnum.GetKey);
@@ -96,30 +116,8 @@ public partial class UserDataManager
 
     public void SetIsPayState(int value) => Player?.pay_total = value;
 
-    /// <summary>Takes the totals of a credited order. False for a reply without any.</summary>
-    internal bool TakeOrderTotals(string reply)
-    {
-        if (Store(reply, out orderFormSubmitResultInfo) is not { } totals)
-            return false;
-
-        ResetKeysAndDiamonds(totals.bkey, totals.diamond, true);
-        ResetMoney(Clovers, totals.ticket);
-        return true;
-    }
-
-    /// <summary>Takes the totals after a task or a chest has paid.</summary>
-    internal void TakeDailyReward(HttpInfoReturn<Achievetaskprice> reply)
-    {
-        Achievetaskprice = reply;
-        if (reply.data is { } totals)
-            ResetKeysAndDiamonds(totals.bkey, totals.diamond, true);
-    }
-
-    internal void TakeTotals(UserInfo player)
-    {
-        ResetKeysAndDiamonds(player.bkey, player.diamond, true);
-        ResetMoney(Clovers, player.leaf);
-    }
+    /// <summary>Takes the reply about a credited order. False for one without data.</summary>
+    internal bool TakeOrder(string reply) => (orderFormSubmitResultInfo = Replies.Read<OrderFormSubmitResultInfo>(reply))?.data != null;
 
     internal void ResetKeysAndDiamonds(int keys, int diamonds, bool show)
     {

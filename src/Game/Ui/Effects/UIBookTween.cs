@@ -65,18 +65,4 @@ public class UIBookTween : Component, IPointerDown, IPointerUp
             isPlaying = false;
         }
     }
-
-    /// <summary>Takes the balances from the reply to clearing the player's record.</summary>
-    private void ClearRecordCallBack(object? arg)
-    {
-        var reply = arg?.ToString();
-        LOG.Info("----GetOrderToSubmitCallBack---->" + reply);
-        if (JsonHelper.JsonToJObject(reply) is not { code: 200 })
-            return;
-
-        var user = UserDataManager.Instance;
-        user.clearRecordResultInfo = JsonHelper.JsonToObject<HttpInfoReturn<ClearRecordResultInfo>>(reply);
-        if (user.clearRecordResultInfo?.data is { } totals)
-            LoomUtil.QueueOnMainThread(_ => user.ResetKeysAndDiamonds(totals.bkey, totals.diamond, true), null);
-    }
 }

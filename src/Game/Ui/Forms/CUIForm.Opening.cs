@@ -81,6 +81,9 @@ public partial class CUIForm
 
         m_isNeedClose = true;
         TellComponents(static (component, _) => component.OnClose());
+        var listeners = Closing;
+        Closing = new();
+        listeners.Invoke();
     }
 
     /// <summary>True when the form is done and can be recycled; false while it fades out.</summary>

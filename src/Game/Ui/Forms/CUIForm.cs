@@ -96,6 +96,9 @@ public partial class CUIForm : Component, IComparable<CUIForm>
     private bool m_isCanChangeCameraTypeInBattle = true;
     private CAsset? _asset;
 
+    /// <summary>Raised when this opening ends, whoever closes the form.</summary>
+    public Event Closing { get; private set; } = new();
+
     public Canvas? canvas { get; private set; }
     public CanvasScaler? canvasScaler { get; private set; }
     public Raycaster? graphicRaycaster { get; private set; }

@@ -102,7 +102,7 @@ public sealed class ChapterBonusRoads : MarketingRoad
     }
 
     [Fact]
-    public void RefusalsAreExplainedAndAReplyAfterTheCloseIsOnlyStored()
+    public void RefusalsAreExplainedAndAReplyAfterTheCloseStillPays()
     {
         StartAtTheEnd();
         Client.Lua("GameHelper.ChapterEndAdRewardRequest()");
@@ -124,7 +124,7 @@ public sealed class ChapterBonusRoads : MarketingRoad
         Open(chapter: 2);
         Client.Pass(1);
         Assert.Contains(Ready, Text);
-        Assert.Equal((52, 50), (UserDataManager.Instance.adsRewardResultInfo!.data!.diamond, Balances.Diamonds));
+        Assert.Equal((52, 52), (UserDataManager.Instance.adsRewardResultInfo!.data!.diamond, Balances.Diamonds));
 
         static void Open(int chapter) => CUIManager.Instance.OpenForm(UIFormName.ADSReward, false, true, false)!.SceneObject.Get<ADSReward>()!.SetData(1, chapter);
     }

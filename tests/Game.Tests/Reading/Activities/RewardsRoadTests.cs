@@ -85,7 +85,7 @@ public sealed class RewardsRoadTests
             client.Press(label);
         client.Until(() => client.RequestsFor(call) == 1);
 
-        client.Lua("require('reading.steps').Buy(1, 2, 0, function() end)");
+        client.Lua("local view = logic.UIMgr:GetView2('Rewards') view.book = 1 require('reading.steps').Buy(view, 2, 0, function() end)");
         client.Run(1);
         client.Services.Prepare("/api_getUserInfo", PreparedReply.Status(503));
         release();

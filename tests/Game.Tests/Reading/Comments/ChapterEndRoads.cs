@@ -33,7 +33,7 @@ public sealed class ChapterEndRoads : CommentTest
     {
         Client.Services.Game.SetBalances(Client.Services.Game.Players.Single(), default);
         Client.Services.Area<ReadingArea>().SetFinished(Client.Services.Game.Players.Single(), 1, 1);
-        Client.Lua("require('frame.wallet').Set({ keys = 0 })");
+        UserDataManager.Instance.ResetMoney(1, 0);
         OpenEnd();
 
         Client.Press("Next chapter");

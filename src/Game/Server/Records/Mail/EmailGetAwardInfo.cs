@@ -1,7 +1,9 @@
 /// <summary>The balances after a message's reward was collected.</summary>
-public class EmailGetAwardInfo
+public class EmailGetAwardInfo : IHoldsTotals
 {
     public int diamond;
     public int bkey;
     public int ticket;
+
+    Totals IHoldsTotals.Totals => new(bkey, diamond);
 }

@@ -1,5 +1,5 @@
 /// <summary>An opened chapter: the balances, where to go on, and what is paid for already.</summary>
-public class BuyChapterResultInfo
+public class BuyChapterResultInfo : IHoldsTotals
 {
     public int bkey;
     public int diamond;
@@ -17,6 +17,8 @@ public class BuyChapterResultInfo
     public string? piggy_bank_point;
     public int piggy_bank_status;
     public int piggy_bank_countdown;
+
+    Totals IHoldsTotals.Totals => new(bkey, diamond);
 }
 
 public class stepinfo

@@ -1,8 +1,10 @@
 /// <summary>The balances after a hidden reward was found.</summary>
-public class HiddenEggInfo
+public class HiddenEggInfo : IHoldsTotals
 {
     public int bkey;
     public int diamond;
+
+    Totals IHoldsTotals.Totals => new(bkey, diamond);
 }
 
 public class NewUserEggInfo

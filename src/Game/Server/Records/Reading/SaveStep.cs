@@ -1,5 +1,5 @@
 /// <summary>What a step cost and brought.</summary>
-public class SaveStep
+public class SaveStep : IHoldsTotals
 {
     public int diamond_amount;
     public int diamond_price;
@@ -10,4 +10,6 @@ public class SaveStep
     public int user_key;
     public int chapter_end;
     public int show_ad;
+
+    Totals IHoldsTotals.Totals => new(user_key, user_diamond);
 }

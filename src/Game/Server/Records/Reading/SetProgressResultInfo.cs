@@ -1,5 +1,5 @@
 /// <summary>The balances and new items after progress was saved.</summary>
-public class SetProgressResultInfo
+public class SetProgressResultInfo : IHoldsTotals
 {
     public int user_key;
     public int user_diamond;
@@ -9,6 +9,8 @@ public class SetProgressResultInfo
     public int piggy_bank_countdown;
     public int is_user_prop;
     public ReceivedItem? received_items;
+
+    Totals IHoldsTotals.Totals => new(user_key, user_diamond, leaf);
 }
 
 public class ReceivedItem

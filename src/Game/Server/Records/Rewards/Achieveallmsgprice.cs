@@ -1,7 +1,9 @@
 /// <summary>The balances after the rewards of all mail were collected.</summary>
-public class Achieveallmsgprice
+public class Achieveallmsgprice : IHoldsTotals
 {
     public int bkey;
     public int diamond;
     public int ticket;
+
+    Totals IHoldsTotals.Totals => new(bkey, diamond);
 }

@@ -1,7 +1,9 @@
 /// <summary>The balances after a share was rewarded.</summary>
-public class ShareAwardInfo
+public class ShareAwardInfo : IHoldsTotals
 {
     public int bkey;
     public int diamond;
     public int ticket;
+
+    Totals IHoldsTotals.Totals => new(bkey, diamond);
 }

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 
 /// <summary>The player as the server knows them.</summary>
-public class UserInfo
+public class UserInfo : IHoldsTotals
 {
     /// <summary>When the free key runs out; 0 or less when there is none.</summary>
     public int end_time;
@@ -54,4 +54,6 @@ public class UserInfo
     /// <summary>Above 0 when a free key may be asked for.</summary>
     public int free_key;
     public int is_novice;
+
+    Totals IHoldsTotals.Totals => new(bkey, diamond, leaf);
 }

@@ -1,5 +1,5 @@
 /// <summary>The shop's free reward, collected.</summary>
-public class MallAward
+public class MallAward : IHoldsTotals
 {
     public int finish;
     public int diamond;
@@ -8,6 +8,8 @@ public class MallAward
     public int countdown;
     public ReceiveMallAwardResultInfo? user_info;
     public MallAwardItemInfo[]? item_list;
+
+    Totals IHoldsTotals.Totals => user_info is { } totals ? new(totals.bkey, totals.diamond, totals.leaf) : default;
 }
 
 public class MallAwardItemInfo

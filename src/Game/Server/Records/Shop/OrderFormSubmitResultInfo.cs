@@ -1,5 +1,5 @@
 /// <summary>The balances after an order was delivered.</summary>
-public class OrderFormSubmitResultInfo
+public class OrderFormSubmitResultInfo : IHoldsTotals
 {
     public int bkey;
     public int diamond;
@@ -7,4 +7,6 @@ public class OrderFormSubmitResultInfo
     /// <summary>Clovers.</summary>
     public int ticket;
     public string? google_orderid;
+
+    Totals IHoldsTotals.Totals => new(bkey, diamond, ticket);
 }
