@@ -31,7 +31,7 @@ public class MarketingBenchmarks
     [IterationCleanup]
     public void LetWorkEnd()
     {
-        SpinWait.SpinUntil(() => HttpTransport.Shared.Waiting + PendingWork.Count == 0);
+        SpinWait.SpinUntil(() => PendingWork.Count == 0);
         Loop.Step(0);
     }
 

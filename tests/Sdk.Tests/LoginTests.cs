@@ -85,7 +85,7 @@ public sealed class LoginTests : IDisposable
     {
         player.Start();
         new AccountLoginService(player.Sdk.Configuration).LoginAsGuest(null);
-        player.Until(() => player.Requests.Contains("POST " + GuestLogin) && HttpTransport.Shared.Waiting == 0);
+        player.Until(() => player.Requests.Contains("POST " + GuestLogin) && PendingWork.Count == 0);
         player.Wait(1);
         Assert.Same(player.Session, TrelvanSession.currentSession);
     }

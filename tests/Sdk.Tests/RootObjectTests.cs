@@ -135,7 +135,7 @@ public sealed class RootObjectTests : IDisposable
         release.SetResult();
         for (var i = 0; i < 3; i++)
         {
-            player.Until(() => HttpTransport.Shared.Waiting == 0);
+            player.Until(() => PendingWork.Count == 0);
             player.Wait(0.1f);
         }
 

@@ -3,24 +3,17 @@ namespace Hushery.Engine;
 /// <summary>A bundle being opened over several frames.</summary>
 public sealed class BundleOpening : IOperation
 {
-    // Counts up when the process state is cleared: what was under way then must not open afterwards.
-    private static int era;
-
     private volatile float progress;
     private bool isAborted;
 
-    static BundleOpening() => ProcessState.Register(() => era++);
-
     internal BundleOpening(string path, BundleId? wanted)
     {
-        var (work, began) = (PendingWork.Begin(), era);
+        var work = PendingWork.Begin();
         Task.Run(() =>
         {
-            using (work)
-            {
-                var file = BundleFile.Open(path, wanted, part => progress = part);
-                MainThread.Post(() => Finish(file, began));
-            }
+            var file = BundleFile.Open(path, wanted, part => progress = part);
+            if (!work.End(() => Finish(file)))
+                file?.Dispose();
         });
     }
 
@@ -34,9 +27,9 @@ public sealed class BundleOpening : IOperation
     /// <summary>Whatever still comes is closed. No effect once it is done.</summary>
     public void Abort() => isAborted = true;
 
-    private void Finish(BundleFile? file, int began)
+    private void Finish(BundleFile? file)
     {
-        if (isAborted || began != era)
+        if (isAborted)
             file?.Dispose();
         else if (file != null)
             Bundle = new Bundle(file);

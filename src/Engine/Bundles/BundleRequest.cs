@@ -65,20 +65,17 @@ public sealed class BundleRequest : IOperation
                 running[i].BreakOff("Request timeout");
     }
 
-    private async Task Run(IDisposable work)
+    private async Task Run(PendingWork work)
     {
         try
         {
             var file = await fetch.Run().ConfigureAwait(false);
-            MainThread.Post(() => Succeed(file));
+            if (!work.End(() => Succeed(file)))
+                file?.Dispose();
         }
         catch (Exception e)
         {
-            MainThread.Post(() => Fail(e));
-        }
-        finally
-        {
-            work.Dispose();
+            work.End(() => Fail(e));
         }
     }
 

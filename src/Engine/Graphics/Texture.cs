@@ -117,15 +117,11 @@ public class Texture : EngineObject
             try
             {
                 var (width, height, decoded) = PictureFile.Decode(read()) ?? throw new InvalidDataException("The bytes are no picture.");
-                MainThread.Post(() => done(new Texture(width, height, readable, decoded), ""));
+                work.End(() => done(new Texture(width, height, readable, decoded), ""));
             }
             catch (Exception e)
             {
-                MainThread.Post(() => done(null, e.Message));
-            }
-            finally
-            {
-                work.Dispose();
+                work.End(() => done(null, e.Message));
             }
         });
     }

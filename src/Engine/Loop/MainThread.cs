@@ -10,6 +10,8 @@ public static class MainThread
 
     static MainThread() => ProcessState.Register(() =>
     {
+        // First, or what is under way would still post.
+        PendingWork.DropAll();
         lock (gate)
             waiting.Clear();
         thread = null;

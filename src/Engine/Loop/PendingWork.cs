@@ -1,43 +1,62 @@
 namespace Hushery.Engine;
 
 /// <summary>
-/// Counts what runs beside the frames and ends without them: downloads, bundles being opened, pictures being decoded.
-/// Whoever steps the loop faster than real time waits for it, or time would run away from the work.
+/// Work that runs beside the frames and ends without them, such as a request or a picture being decoded. Its outcome is for the main
+/// thread, unless the process state was cleared meanwhile. Whoever steps the loop faster than real time waits for all of it, or time would
+/// run away from the work.
 /// </summary>
-public static class PendingWork
+public sealed class PendingWork : IDisposable
 {
-    private static readonly HashSet<Mark> marks = [];
+    private static readonly HashSet<PendingWork> all = [];
 
-    static PendingWork() => ProcessState.Register(() =>
-    {
-        lock (marks)
-            marks.Clear();
-    });
+    private PendingWork() { }
 
     public static int Count
     {
         get
         {
-            lock (marks)
-                return marks.Count;
+            lock (all)
+                return all.Count;
         }
     }
 
-    /// <summary>Call it before the work is handed to its thread; dispose the result there, once the outcome is in place.</summary>
-    public static IDisposable Begin()
+    public bool IsPending
     {
-        var mark = new Mark();
-        lock (marks)
-            marks.Add(mark);
-        return mark;
-    }
-
-    private sealed class Mark : IDisposable
-    {
-        public void Dispose()
+        get
         {
-            lock (marks)
-                marks.Remove(this);
+            lock (all)
+                return all.Contains(this);
         }
+    }
+
+    /// <summary>Call it before the work is handed to its thread.</summary>
+    public static PendingWork Begin()
+    {
+        var work = new PendingWork();
+        lock (all)
+            all.Add(work);
+        return work;
+    }
+
+    /// <summary>Ends the work; any thread may. The first outcome counts, and runs in a later frame.</summary>
+    /// <returns>False when the outcome is dropped. Whoever holds something for it has to let go.</returns>
+    public bool End(Action? outcome = null)
+    {
+        lock (all)
+        {
+            if (!all.Remove(this))
+                return false;
+            if (outcome != null)
+                MainThread.Post(outcome);
+            return true;
+        }
+    }
+
+    public void Dispose() => End();
+
+    internal static void DropAll()
+    {
+        lock (all)
+            all.Clear();
     }
 }

@@ -11,8 +11,7 @@ public sealed class HttpTransfer : IOperation
     private readonly CancellationTokenSource stop = new();
     private readonly Action<HttpTransfer>? completed;
     private readonly float started = Time.RealTime;
-    private int settled;
-    private volatile bool isForgotten;
+    private readonly PendingWork work = PendingWork.Begin();
     private long received, announced;
 
     internal HttpTransfer(HttpRequest request, Action<HttpTransfer>? completed) => (Request, this.completed) = (request, completed);
@@ -50,7 +49,7 @@ public sealed class HttpTransfer : IOperation
     /// <summary>The length that the reply announced, 0 when it didn't.</summary>
     public long Announced => Volatile.Read(ref announced);
 
-    internal bool IsSettled => Volatile.Read(ref settled) != 0;
+    internal bool IsSettled => !work.IsPending;
 
     /// <summary>Breaks the transfer off; it completes as one without a reply. No effect once it is done.</summary>
     public void Abort() => Fail("Request aborted");
@@ -64,8 +63,7 @@ public sealed class HttpTransfer : IOperation
     /// <summary>Ends the transfer without telling anyone.</summary>
     internal void Forget()
     {
-        isForgotten = true;
-        Interlocked.Exchange(ref settled, 1);
+        work.End();
         stop.Cancel();
     }
 
@@ -114,19 +112,10 @@ public sealed class HttpTransfer : IOperation
             stop.Cancel();
     }
 
-    // The first outcome counts, whichever thread brings it.
-    private bool Settle(Action outcome)
+    private bool Settle(Action outcome) => work.End(() =>
     {
-        if (Interlocked.Exchange(ref settled, 1) != 0)
-            return false;
-        MainThread.Post(() =>
-        {
-            if (isForgotten)
-                return;
-            outcome();
-            IsDone = true;
-            completed?.Invoke(this);
-        });
-        return true;
-    }
+        outcome();
+        IsDone = true;
+        completed?.Invoke(this);
+    });
 }

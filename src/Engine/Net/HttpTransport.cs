@@ -18,9 +18,6 @@ public sealed class HttpTransport
     /// <summary>Answers in place of the network when set. For tests.</summary>
     public static HttpMessageHandler? Handler { get; set; }
 
-    /// <summary>How many transfers wait for their reply.</summary>
-    public int Waiting => running.Count(transfer => !transfer.IsSettled);
-
     /// <summary>Starts a transfer. It completes on the main thread in a later frame, never inside this call.</summary>
     public HttpTransfer Send(HttpRequest request, Action<HttpTransfer>? done = null)
     {

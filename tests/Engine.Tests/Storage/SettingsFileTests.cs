@@ -30,11 +30,11 @@ public sealed class SettingsFileTests : IDisposable
         using var log = new LogCapture();
         Files.WriteText(program["settings.json"], """{ "server": { "url": "http://a", "tries": null, "inner": { "a": 1, "b": null } }, "other": null }""");
         Files.WriteText(user["settings.json"], """{ "server": { "url": null, "hosts": [null, "x"], "inner": null } }""");
-        Settings.Load(program.Path, user.Path);
+        SettingsFile.Load(program.Path, user.Path);
 
-        var server = Settings.Section<Server>("server");
+        var server = SettingsFile.Section<Server>("server");
         Assert.Equal(("http://a", 3, "x", new Inner { A = 1 }), (server.Url, server.Tries, Assert.Single(server.Hosts), server.Inner));
-        Assert.Equal("", Settings.Section<Server>("other").Url);
+        Assert.Equal("", SettingsFile.Section<Server>("other").Url);
         Assert.Empty(log.Texts());
     }
 

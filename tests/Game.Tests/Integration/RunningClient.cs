@@ -63,7 +63,7 @@ internal sealed partial class RunningClient : IDisposable
     public static string Text => string.Join('\n', Shown<Label>().Select(label => label.Text));
 
     /// <summary>Of those that no test holds back.</summary>
-    private bool IsReplyComing => !IsImpatient && HttpTransport.Shared.Waiting + PendingWork.Count > holds.Count(isWaiting => isWaiting());
+    private bool IsReplyComing => !IsImpatient && PendingWork.Count > holds.Count(isWaiting => isWaiting());
 
     public int RequestsFor(string path) => Services.Requests.Count(request => request.Path == path);
 

@@ -77,7 +77,7 @@ public abstract class PaymentTest : IDisposable, TrelvanPurchaseListener
 
     protected static void Step(float seconds)
     {
-        Assert.True(SpinWait.SpinUntil(() => NativeBridge.Answers.IsCompleted && HttpTransport.Shared.Waiting == 0, 20_000), "A reply never came.");
+        Assert.True(SpinWait.SpinUntil(() => NativeBridge.Answers.IsCompleted && PendingWork.Count == 0, 20_000), "A reply never came.");
         Loop.Step(seconds);
     }
 

@@ -85,7 +85,7 @@ public abstract class RoadTest : IDisposable
         Client.IsImpatient = true;
         Until(() =>
         {
-            Wait(() => HttpTransport.Shared.Waiting + PendingWork.Count <= (Fetched.Contains(name) ? 1 : 0));
+            Wait(() => PendingWork.Count <= (Fetched.Contains(name) ? 1 : 0));
             return Fetched.Contains(name);
         });
         return rest;

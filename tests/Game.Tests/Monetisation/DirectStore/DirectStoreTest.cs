@@ -55,7 +55,7 @@ public abstract class DirectStoreTest : IDirectStore, IDisposable
         for (var round = 0; round < 6; round++)
         {
             Client.Frame();
-            Client.Until(() => HttpTransport.Shared.Waiting == 0);
+            Client.Until(() => PendingWork.Count == 0);
         }
     }
 

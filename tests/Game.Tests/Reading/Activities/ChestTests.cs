@@ -26,7 +26,7 @@ public sealed class ChestTests : ActivityTest
 
         Assert.Equal((picture, star, invites), Look(chest));
         Assert.Equal((diamonds, keys, number / 4f), (chest.diamText.Text, chest.keyText.Text, chest.BoxSlider.Value));
-        Assert.Equal(invites, HttpTransport.Shared.Waiting > 0 || Client.Count(Open) > 0);
+        Assert.Equal(invites, PendingWork.Count > 0 || Client.Count(Open) > 0);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class ChestTests : ActivityTest
 
         Client.Services.Prepare(Open, PreparedReply.Code(205));
         Tap(chest.BoxImage);
-        Client.Until(() => Client.Count(Open) == 1 && HttpTransport.Shared.Waiting == 0);
+        Client.Until(() => Client.Count(Open) == 1 && PendingWork.Count == 0);
         Client.Settle();
         Assert.Equal(("icon3", "bg_smg", true), Look(chest));
 

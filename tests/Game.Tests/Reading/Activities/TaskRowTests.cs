@@ -41,7 +41,7 @@ public sealed class TaskRowTests : ActivityTest
 
         Answer(row, watches: false, Collect, Paid);
         Answer(row, watches: false, Collect, Paid);
-        Client.Until(() => stars.Count > 0 && HttpTransport.Shared.Waiting == 0);
+        Client.Until(() => stars.Count > 0 && PendingWork.Count == 0);
         Client.Settle();
 
         Assert.Equal([30], stars);
