@@ -3,7 +3,7 @@ using Hushery.Engine;
 /// <summary>What is done about a reply before its caller hears of it.</summary>
 public partial class GameHttpNet
 {
-    // The alert remembers one answer only, but every call behind it has to be made again.
+    // One press makes all of them again, those behind the next alert too.
     private Action? unreadableCalls;
 
     private Action? callsAfterLogin;

@@ -37,6 +37,8 @@ public partial class CUIManager
     /// <summary>Closes everything but the popup tips, the loading form and the named ones.</summary>
     public void CloseAllForm(string[]? exceptFormNames, bool closeImmediately, bool clearFormPool)
     {
+        if (exceptFormNames?.Contains(UIFormName.AlertUiForm) != true)
+            UIAlertMgr.Instance.DropWaiting();
         foreach (var form in m_forms.ToArray())
         {
             var path = form.m_formPath;

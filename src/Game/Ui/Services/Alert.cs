@@ -1,3 +1,5 @@
+using Hushery.Engine;
+
 /// <summary>A message and who waits for its answer.</summary>
 internal sealed class Alert(string? title, string? text, bool hasChoice, string? ok1, string? ok2, string? cancel, Action<bool>? answered, Action<bool>? cancelled = null)
 {
@@ -22,9 +24,13 @@ internal sealed class Alert(string? title, string? text, bool hasChoice, string?
 
     public void Answer(bool isConfirmed)
     {
-        Answered?.Invoke(isConfirmed);
-        if (!isConfirmed)
-            cancelled?.Invoke(false);
+        // An asker that fails must not keep the answer from the others.
+        var askers = new Event<bool>();
+        if (Answered != null)
+            askers.Add(Answered);
+        if (cancelled != null && !isConfirmed)
+            askers.Add(cancelled);
+        askers.Invoke(isConfirmed);
     }
 
     private Action<bool>? Answered { get; set; } = answered;

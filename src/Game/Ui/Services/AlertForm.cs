@@ -19,9 +19,7 @@ public class AlertForm : BaseUIForm
     [Setting(Required = true)] public Label TxtTitle = null!;
     [Setting(Required = true)] public Label TxtContent = null!;
 
-    private bool isAnswered;
-
-    /// <summary>What is shown.</summary>
+    /// <summary>What awaits its answer.</summary>
     internal Alert? Shown { get; private set; }
 
     public override void OnOpen()
@@ -39,9 +37,8 @@ public class AlertForm : BaseUIForm
         BtnOK.onClick.Remove(OnOkClick);
         BtnOK2.onClick.Remove(OnOkClick);
         BtnCancel.onClick.Remove(OnCancelClick);
-        // Whoever closes all forms has no use for their questions either.
-        if (!isAnswered)
-            UIAlertMgr.Instance.DropWaiting();
+        Shown = null;
+        UIAlertMgr.Instance.ShowNext();
     }
 
     /// <param name="strTitle">Shown as it is.</param>
@@ -67,21 +64,13 @@ public class AlertForm : BaseUIForm
     public void DoResult(bool value)
     {
         var answered = Shown;
-        isAnswered = true;
         UGUI.CUIManager.Instance.CloseForm(UIFormName.AlertUiForm);
-        try
-        {
-            answered?.Answer(value);
-        }
-        finally
-        {
-            UIAlertMgr.Instance.ShowNext();
-        }
+        answered?.Answer(value);
     }
 
     internal void Show(Alert alert)
     {
-        (Shown, isAnswered) = (alert, false);
+        Shown = alert;
         TxtTitle.Text = alert.Title;
         TxtContent.Text = alert.Text.Replace("\\n", "\n");
         (BtnOk1Text.Text, BtnOk2Text.Text, CancelText.Text) = alert.Labels;

@@ -45,26 +45,27 @@ public class UIAlertMgr : CSingleton<UIAlertMgr>
     /// <inheritdoc cref="NetworkAlertForm.Withdraw"/>
     public void WithdrawNetworkAlert(Action callback) => CUIManager.Instance.GetForm<NetworkAlertForm>(UIFormName.NetworkAlert)?.Withdraw(callback);
 
-    /// <summary>The open alert is answered: shows the one that has waited longest.</summary>
+    /// <summary>Shows the one that has waited longest, unless another is open.</summary>
     internal void ShowNext()
     {
         if (waiting.Count == 0 || Current != null)
             return;
         var next = waiting[0];
         waiting.RemoveAt(0);
-        Raise(next);
+        Open<AlertForm>(UIFormName.AlertUiForm, true)?.Show(next);
     }
 
+    /// <summary>For who closes all forms: he has no use for their questions either.</summary>
     internal void DropWaiting() => waiting.Clear();
 
     private static AlertForm? Current => CUIManager.Instance.GetForm<AlertForm>(UIFormName.AlertUiForm);
 
     private void Raise(Alert alert)
     {
-        if (Current is not { } open)
-            Open<AlertForm>(UIFormName.AlertUiForm, true)?.Show(alert);
-        else if (open.Shown?.Joins(alert) != true && !waiting.Exists(other => other.Joins(alert)))
-            waiting.Add(alert);
+        if (Current?.Shown?.Joins(alert) == true || waiting.Exists(other => other.Joins(alert)))
+            return;
+        waiting.Add(alert);
+        ShowNext();
     }
 
     private static T? Open<T>(string formPath, bool useFormPool) where T : BaseUIForm =>

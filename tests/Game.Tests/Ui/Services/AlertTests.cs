@@ -66,6 +66,31 @@ public class AlertTests : FormTest
     }
 
     [Fact]
+    public void AnAskerThatFailsKeepsTheAnswerFromNobody()
+    {
+        UIAlertMgr.Instance.Show("", "busy", AlertType.Sure, _ => throw new InvalidOperationException("I have failed."), "", "OK", "");
+        UIAlertMgr.Instance.Show("", "busy", AlertType.Sure, Answer(), "", "OK", "");
+        UIAlertMgr.Instance.Show("", "next", AlertType.Sure, null, "", "OK", "");
+        Press("OK");
+        Assert.Equal(["True"], answers);
+        Assert.Equal("next", Alert.TxtContent.Text);
+    }
+
+    [Fact]
+    public void AFormThatIsTakenAwayMakesRoomForTheNextQuestion()
+    {
+        foreach (var text in new[] { "taken away", "answered", "waits" })
+            UIAlertMgr.Instance.Show("", text, AlertType.Sure, _ => Manager.CloseAllForm(null, true, true), "", "OK", "");
+        Manager.CloseForm(UIFormName.AlertUiForm);
+        Assert.Equal("answered", Alert.TxtContent.Text);
+
+        // The answer ends all screens, and with them what they would still ask.
+        Press("OK");
+        Step();
+        Assert.Equal("", Listed);
+    }
+
+    [Fact]
     public void AnAnswerMayAskAgain()
     {
         UIAlertMgr.Instance.Show("", "Sure?", AlertType.Sure, _ => UIAlertMgr.Instance.Show("", "Really?", AlertType.Sure, Answer(), "", "OK", ""), "", "OK", "");
