@@ -49,7 +49,7 @@ internal sealed class Window : IDisposable
                 surface.Reveal();
             // Only a drawn frame can be saved.
             if (frame == LoadingFrames || options.Picture != null)
-                renderer.Renew();
+                Drawing.MarkChanged();
             TakeEvents();
             Step(frame <= LoadingFrames ? 1f / Loop.TargetRate : (float)Stopwatch.GetElapsedTime(before, start).TotalSeconds);
             if (Loop.HasQuit && options.Picture != null)
@@ -74,7 +74,7 @@ internal sealed class Window : IDisposable
             if (e.Type == SDL_EventType.SDL_EVENT_QUIT)
                 Loop.Quit();
             else if (e.Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED)
-                renderer.Renew();
+                Drawing.MarkChanged();
             else
                 input.Take(e, renderer.Letterbox, surface.PixelDensity);
         }

@@ -14,7 +14,7 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
     private int left, bottom;
 
     private Letterbox letterbox;
-    private bool isInFrame, hasNewPicture, isStale = true, isAnimated;
+    private bool isInFrame, hasNewPicture;
 
     /// <summary>Where the logical screen lies in the window.</summary>
     public Letterbox Letterbox
@@ -22,20 +22,16 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
         get => letterbox;
         set
         {
-            isStale |= value != letterbox;
+            if (value == letterbox)
+                return;
             letterbox = value;
+            Drawing.MarkChanged();
         }
     }
-
-    public bool KeepsPicture => !isStale && !isAnimated;
-
-    /// <summary>Lets the next frame be drawn even if nothing changed.</summary>
-    public void Renew() => isStale = true;
 
     public void BeginFrame()
     {
         isInFrame = true;
-        isStale = isAnimated = false;
         Rl.ClearColor(0, 0, 0, 255);
         Rl.ClearScreenBuffers();
         Rl.DisableBackfaceCulling();
@@ -91,7 +87,8 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
     public void SetTarget(RenderTexture? texture, Rect area)
     {
         // A texture drawn between frames may be on show.
-        isStale |= !isInFrame;
+        if (!isInFrame)
+            Drawing.MarkChanged();
         if (texture == null)
         {
             Rl.DisableFramebuffer();
@@ -147,7 +144,8 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
         else
             Rl.EnableColorBlend();
 
-        isAnimated |= shader.FollowsTime;
+        if (shader.FollowsTime)
+            Drawing.MarkChanged();
         shader.Use(call, call.Matrix * toViewport, Time.GameTime);
         if (call.Shape?.Texture.Device is DeviceTexture shape)
         {

@@ -53,7 +53,7 @@ public static partial class Drawing
     {
         while (Dead.TryDequeue(out var resource))
             resource.Free();
-        if (Loop.IsPaused || renderer.KeepsPicture && movedAt == Transform.Changes && changedAt == Changes)
+        if (Loop.IsPaused || movedAt == Transform.Changes && changedAt == Changes)
             return;
         // Effects that change something while they are drawn want to be drawn again.
         (movedAt, changedAt) = (Transform.Changes, Changes);

@@ -6,9 +6,7 @@ namespace Hushery.Engine;
 /// </summary>
 public interface IRenderer
 {
-    /// <summary>Whether the last frame's picture still stands. Then a frame in which nothing changed isn't drawn.</summary>
-    bool KeepsPicture => false;
-
+    /// <summary>Begins a new picture. The last one stays until then: a frame in which nothing changed isn't drawn.</summary>
     void BeginFrame();
     void EndFrame();
 

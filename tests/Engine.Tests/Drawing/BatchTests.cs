@@ -11,11 +11,11 @@ public class BatchTests : IDisposable
     public void Dispose() => ProcessState.ClearAll();
 
     [Fact]
-    public void AStillScreenCostsNothingAndAScrolledOneNoMesh()
+    public void APictureDrawnAgainCostsNothingAndAScrolledOneNoMesh()
     {
         new SceneObject("Camera").AddComponent<Camera>();
         var content = FillScreen(1000);
-        Measure(() => { }, out var uploads);
+        Measure(Drawing.MarkChanged, out var uploads);
         Assert.Equal(0, uploads);
         Assert.InRange(renderer.DrawCalls, 1, 4);
 

@@ -9,7 +9,7 @@ public class StillPictureTests : IDisposable
     [Fact]
     public void OnlyFramesWithAChangeAreDrawn()
     {
-        var renderer = new KeepingRenderer();
+        var renderer = new CountingRenderer();
         Drawing.Renderer = renderer;
         var image = Rects.Add("Picture", BatchTests.MakeCanvas(), new(100)).SceneObject.AddComponent<RawImage>();
         for (var i = 0; i < 3; i++)
@@ -38,10 +38,5 @@ public class StillPictureTests : IDisposable
             Loop.Step(0.02f);
             return drawn;
         }
-    }
-
-    private sealed class KeepingRenderer : CountingRenderer, IRenderer
-    {
-        public bool KeepsPicture => true;
     }
 }
