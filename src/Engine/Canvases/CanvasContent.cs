@@ -9,6 +9,9 @@ namespace Hushery.Engine;
 /// </summary>
 internal sealed class CanvasContent(Canvas root)
 {
+    // One for all: it holds nothing between two fillings.
+    private static readonly Batcher Batcher = new();
+
     private List<CanvasNode> nodes = [], before = [];
     private uint collectedAt, movedAt, changedAt, pass;
     private Rect? view;
@@ -183,13 +186,13 @@ internal sealed class CanvasContent(Canvas root)
     private void Fill(CanvasSection section, Span<CanvasNode> all)
     {
         section.IsStale = false;
-        section.List.Begin(view);
+        Batcher.Begin(view);
         foreach (ref readonly var node in all)
         {
             if (node.Section != section || node.Graphic is not { } graphic || node.IsHidden)
                 continue;
             var clip = graphic.Maskable ? node.Clip : null;
-            if (!DrawList.Shows(graphic.Bounds, node.Way, clip))
+            if (!Batcher.Shows(graphic.Bounds, node.Way, clip))
                 continue;
             var item = new DrawItem
             {
@@ -200,9 +203,9 @@ internal sealed class CanvasContent(Canvas root)
                 Texture = node.Texture!,
                 Clip = clip,
             };
-            section.List.Add(item, graphic.Bounds);
+            Batcher.Add(item, graphic.Bounds);
         }
-        section.List.End(false);
+        Batcher.End(section.List);
     }
 
     // What was drawn pixel by pixel must begin on a whole real pixel, else its edges blur.

@@ -15,6 +15,9 @@ internal struct DrawItem
     public Texture Texture;
     public Clip? Clip;
 
+    /// <summary>Solid things in front hide it, whatever the order of drawing.</summary>
+    public bool UsesDepth;
+
     /// <summary>The smallest upright rectangle around it, in the list's units.</summary>
     public Rect Box;
 

@@ -93,10 +93,9 @@ public abstract class Renderer : Component
         if (isMeshDirty || IsOutdated)
             Fill();
         listed = (material, material.Version, texture);
-        list.Begin(null);
-        var item = new DrawItem { Mesh = mesh, Way = Matrix4x4.Identity, Tint = Color.White, Material = material, Texture = texture };
-        list.Add(item, mesh.Bounds);
-        list.End(UsesDepth);
+        list.Clear();
+        if (mesh.IndexCount > 0)
+            list.Add(new DrawItem { Mesh = mesh, Way = Matrix4x4.Identity, Tint = Color.White, Material = material, Texture = texture, UsesDepth = UsesDepth });
         return list;
     }
 
