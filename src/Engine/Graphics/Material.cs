@@ -59,11 +59,6 @@ public sealed class Material : EngineObject
 
     public IReadOnlyCollection<string> Keywords => keywords;
 
-    /// <summary>Whether the shader reads the value, or somebody set it.</summary>
-    public bool Has(string name) => Has(ShaderProperty.Id(name));
-
-    public bool Has(int property) => shader.Has(property) || MaskValues.ContainsKey(property) || IndexOf(property) >= 0;
-
     public float GetFloat(string name) => GetFloat(ShaderProperty.Id(name));
 
     public float GetFloat(int property) => IndexOf(property) is >= 0 and var i ? values[i].Vector.X : MaskValues.GetValueOrDefault(property);

@@ -3,18 +3,12 @@ namespace Hushery.Engine;
 /// <summary>A program of the graphics device, known by name. Its source is a file of the content's shader folder.</summary>
 public sealed class Shader : EngineObject
 {
-    private readonly HashSet<int> properties;
-
     /// <param name="name">What <see cref="Find"/> looks for.</param>
     /// <param name="file">The fragment program's file name without extension.</param>
-    /// <param name="properties">The values it reads, beside the main texture.</param>
-    public Shader(string name, string file, params ReadOnlySpan<string> properties)
+    public Shader(string name, string file)
     {
         Name = name;
         File = file;
-        this.properties = [ShaderProperty.MainTexture];
-        foreach (var property in properties)
-            this.properties.Add(ShaderProperty.Id(property));
     }
 
     public static string SourceFolder => Path.Combine(Folders.Content, "shaders");
@@ -35,8 +29,6 @@ public sealed class Shader : EngineObject
 
     /// <summary>What the renderer keeps for this shader.</summary>
     public DeviceResource? Device { get; set; }
-
-    public bool Has(int property) => properties.Contains(property);
 
     /// <summary>The shader of that name from any resource source, or null.</summary>
     public static Shader? Find(string name) => (Shader?)Resources.Find(name, typeof(Shader));

@@ -118,7 +118,7 @@ public class Label : Graphic
     protected override Material Modify(Material baseMaterial)
     {
         var material = base.Modify(baseMaterial);
-        if (material.Has(texelsProperty))
+        if (material.Shader.DrawsOutline)
             material.SetFloat(texelsProperty, RealScale);
         return material;
     }

@@ -14,8 +14,7 @@ public class UIMeshRenderer : Graphic
     private MeshSource? m_meshFilter;
 
     public override Texture MainTexture =>
-        m_meshRenderer.Exists() && m_meshRenderer.Material is var material && material.Has(s_IdMainTex) && material.MainTexture is { } texture
-            ? texture : Texture.White;
+        m_meshRenderer.Exists() && m_meshRenderer.Material.GetTexture(s_IdMainTex) is { } texture ? texture : Texture.White;
 
     public void UpdateMesh()
     {
