@@ -6,6 +6,8 @@ public class MistakeTests : PackerTest
 {
     private const string Story = "books/1/story.txt";
 
+    public MistakeTests() => WriteCast();
+
     [Theory]
     [InlineData("bundle/UI/Bad.xml", "<Object>\n<Imag/></Object>", 2, "no component Imag")]
     [InlineData("bundle/UI/Bad.xml", "<Object>\n\n</Objec>", 3, "Objec")]
@@ -45,9 +47,19 @@ public class MistakeTests : PackerTest
     [InlineData(Story, Head + "choice c: So?\n  [12]Paid -> e\n# e\nBye", 5, "[PRICE]")]
     [InlineData(Story, Head + "Hi\n->e\n# e\nBye", 5, "-> LABEL")]
     [InlineData(Story, Head + "Hi\n#e\nBye", 5, "# LABEL")]
+    [InlineData(Story, Head + "choice c: So?\n  [1] A text that is by far too long for such a button -> e\n# e\nBye", 5, "room for 45 characters")]
+    [InlineData(Story, Head + "Hi\n→ e\nLost\n# e\nBye", 6, "can't be reached")]
+    [InlineData(Story, Head + "Hi\n–> gone\nBye", 5, "unknown label \"gone\"")]
+    [InlineData(Story, Head + "Eda\u00a0: Hi", 4, "unknown role \"Eda\"")]
+    [InlineData(Story, Head + "Scene pier\nHi", 4, "small letters")]
+    [InlineData(Story, Head + "Hi\nTip Look behind you.\nBye", 5, "small letters")]
+    [InlineData(Story, Head + "Hi\nDial 2\nBye", 5, "small letters")]
+    [InlineData(Story, Head + "About the tide.\nHi", 4, "small letters")]
+    [InlineData(Story, Head + "Hi\nChapter Two | keys 1 | reward 0\nBye", 5, "small letters")]
     [InlineData(Story, "book Tide", 0, "and a chapter")]
     [InlineData("books/3/notes.txt", "", 0, "needs this file", "books/3/story.txt")]
     [InlineData("books/draft/story.txt", "", 0, "book's number", "books/draft")]
+    [InlineData("scripts/modules.lua", "-- \"no\"\nreturn {\n\"gamemain\", -- \"nor\"\n\"me.mee\" }", 4, "no module \"me.mee\"")]
     [InlineData("scripts/logic/Bad.lua", "-- A note.\nlocal x = = 1", 2, "unexpected symbol near '='")]
     [InlineData("scripts/Bad.lua", "\u001bLua", 0, "binary chunk")]
     [InlineData("tables/t_PlayerNames.txt", "# names\n1\tEmil Ada", 2, "2 columns instead of 3")]
@@ -62,13 +74,25 @@ public class MistakeTests : PackerTest
         Assert.Equal((Path.Combine(Sample, toldOf ?? file), line), (mistake.File, mistake.Line));
     }
 
+    [Theory]
+    [InlineData("books/1/story.txt")]
+    [InlineData("tables/t_Localization.txt")]
+    public void ATextInAnotherEncodingIsOneMistake(string file)
+    {
+        Write(file, System.Text.Encoding.Latin1.GetBytes("# one\n# clé\n# là\n"));
+        var mistake = Assert.Single(Assert.Throws<PackException>(Pack).Mistakes);
+        Assert.Equal((Path.Combine(Sample, file), 2), (mistake.File, mistake.Line));
+        Assert.Contains("not UTF-8", mistake.Message);
+    }
+
     [Fact]
     public void ABookNeedsItsPicturesAndTheNextNumber()
     {
-        Write("books/4/story.txt", "// New.\n" + Head + "Hi");
+        Write("books/4/story.txt", "// New.\n" + Head + "Ada: Hi\nAda: Bye");
         var mistakes = Assert.Throws<PackException>(Pack).Mistakes;
-        Assert.Equal(["missing cover", "missing detail picture", "missing loading picture", "there is no book 3"], mistakes.Select(mistake => mistake.Message.Split(':', ',')[0]).Order());
-        Assert.All(mistakes, mistake => Assert.Equal((Path.Combine(Sample, "books/4/story.txt"), 2), (mistake.File, mistake.Line)));
+        Assert.Equal(["2: missing cover", "2: missing detail picture", "2: missing loading picture", "2: there is no book 3", "5: missing head", "5: missing portrait"],
+            mistakes.Select(mistake => $"{mistake.Line}: {mistake.Message.Split(':', ',')[0]}").Order());
+        Assert.All(mistakes, mistake => Assert.Equal(Path.Combine(Sample, "books/4/story.txt"), mistake.File));
     }
 
     [Fact]

@@ -69,6 +69,18 @@ public abstract class PackerTest : IDisposable
 
     protected void Write(string name, byte[] bytes) => Files.WriteBytes(Path.Combine(Sample, name), bytes);
 
+    /// <summary>Gives the reader and the first role of book 1 their heads and portraits.</summary>
+    protected void WriteCast()
+    {
+        foreach (var role in new[] { 1, 2 })
+        {
+            Write($"books/1/bundle/UI/PhoneCallHeadIcon/{role}.png", Picture);
+            Write($"books/1/bundle/Portraits/{role}.png", Picture);
+            Write($"books/1/bundle/Portraits/{role}.atlas.xml", "<Atlas/>");
+            Write($"books/1/bundle/Portraits/{role}.skeleton.xml", "<Skeleton/>");
+        }
+    }
+
     protected T Unpack<T>(string path) => JsonHelper.JsonToObject<T>(GZipUtils.DecompressFromFile(Path.Combine(Served, path)))!;
 
     protected AbResConfig Index(string root)

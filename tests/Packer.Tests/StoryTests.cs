@@ -15,11 +15,11 @@ public class StoryTests : PackerTest
         It is 21:40.
         Mrs Ada (phone, glad): Well: hello.
         choice go: So?
-          Stay -> stay
+          Stay –> stay
           [12] Row -> row
         # stay
         me: [picture boat]
-        -> end
+        → end
         # row
         dial 2
         # end
@@ -37,7 +37,9 @@ public class StoryTests : PackerTest
 
     public StoryTests()
     {
-        Write("books/1/story.txt", Story);
+        WriteCast();
+        // With the space that French word processors put there.
+        Write("books/1/story.txt", Story.Replace("me:", "me\u00a0:"));
         Write("books/1/bundle/UI/PhoneCallImage/iconboat.jpg", Picture);
         Write("books/1/bundle/Sounds/bell.mp3", File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "click.mp3")));
         Write("images/book_scene/1_pier.jpg", Picture);

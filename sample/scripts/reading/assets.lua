@@ -117,7 +117,7 @@ function Assets.Load(book, lines, onProgress, onFailed)
         end
         for name in pairs(names) do
             begun = begun + 1
-            loadObject(root, name, files[name:lower()], done)
+            loadObject(root, name, files[host.AbUtility.NormalizerAbName(name)], done)
         end
         done()
     end)

@@ -17,8 +17,8 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
                 mistakes.Add(bookFolder, 0, "a book's folder is named by the book's number");
             else if (!File.Exists(file))
                 mistakes.Add(file, 0, "every book needs this file");
-            else
-                books.Add(Read(id, bookFolder, file));
+            else if (SourceText.ReadLines(file, mistakes) is { } text)
+                books.Add(Read(id, bookFolder, file, text));
         }
         return [.. books.OrderBy(book => book.Id)];
     }
@@ -27,10 +27,10 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
     private static int? Number(string text) =>
         text is [not '0', ..] && int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    private Book Read(int id, string folder, string file)
+    private Book Read(int id, string folder, string file, string[] text)
     {
         var bundle = Path.Combine(folder, "bundle");
-        var story = new StoryReader(id, Complain).Read(File.ReadAllLines(file));
+        var story = new StoryReader(id, Complain).Read(text);
         if (id > 1 && !Directory.Exists(Path.Combine(folder, "..", $"{id - 1}")))
             Complain(story.Number, $"there is no book {id - 1}, but ids count from 1 without a gap");
         Need(story.Number, "cover", sample, $"bundle/BookPreview/Icon/{id}.png");
@@ -46,6 +46,11 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
                 Need(number, "sound", bundle, $"Sounds/{line.dialog_sound}.mp3");
             if (line.sceneid != "")
                 Need(number, "scene", sample, $"images/book_scene/{line.sceneid}.jpg");
+        }
+        foreach (var (role, number) in lines.Where(step => step.Line.role_id > 0).DistinctBy(step => step.Line.role_id).Select(step => (step.Line.role_id, step.Number)))
+        {
+            Need(number, "head", bundle, $"UI/PhoneCallHeadIcon/{role}.png");
+            Need(number, "portrait", bundle, $"Portraits/{role}.skeleton.xml");
         }
         new StoryLinker(story, Complain).Link();
 

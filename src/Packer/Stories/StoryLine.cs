@@ -11,6 +11,9 @@ internal sealed class StoryLine : JDT_Dialog
 
     public const int MostOptions = 4;
 
+    // Two lines of an option's button, which a price makes narrower.
+    public const int LongestOption = 60, LongestPricedOption = 45;
+
     public string? label;
 
     /// <param name="index">From 0.</param>

@@ -6,6 +6,9 @@ internal sealed partial class StoryReader
 {
     private const string Name = @"[\w-]+", RoleName = @"[\w'-]+(?: [\w'-]+){0,2}";
 
+    // French has a space before it, mostly one that doesn't break.
+    private const string Colon = @"\s?: ";
+
     private static readonly string[] faces = ["calm", "worried", "glad"];
 
     // These wait for the next line.
@@ -13,12 +16,20 @@ internal sealed partial class StoryReader
     private string scene = "", tip = "";
     private int lastId;
 
-    [GeneratedRegex($@"^(?<role>{RoleName})(?: \((?<how>[^)]*)\))?: (?<text>.+)$")]
+    [GeneratedRegex($@"^(?<role>{RoleName})(?: \((?<how>[^)]*)\))?{Colon}(?<text>.+)$")]
     private static partial Regex Speech { get; }
 
     /// <summary>What was meant as speech, rightly written or not.</summary>
-    [GeneratedRegex($@"^(?<role>{RoleName}) *(?:\([^):]*\)?)? *:")]
+    [GeneratedRegex($@"^(?<role>{RoleName})\s*(?:\([^):]*\)?)?\s*:")]
     private static partial Regex LooseSpeech { get; }
+
+    /// <summary>What editors make of "->".</summary>
+    [GeneratedRegex("→|[–—]>")]
+    private static partial Regex Arrow { get; }
+
+    /// <summary>Keywords to which an editor has given a capital, before what makes no narration.</summary>
+    [GeneratedRegex($@"^(?:(?:Chapter|Announced) .+ \| |Scene {Name}$|Tip \p{{Lu}}|Choice {Name}{Colon}|Branch {Name} -> |Dial \d$|Tap -?\d+ -?\d+$)")]
+    private static partial Regex CapitalKeyword { get; }
 
     [GeneratedRegex($@"^\[(?<kind>picture|sound) (?<name>{Name})\]$")]
     private static partial Regex Attachment { get; }
@@ -46,7 +57,7 @@ internal sealed partial class StoryReader
                 last.Ways.Add(new(rest, number));
                 break;
             case "choice":
-                var choice = Parts(rest, $"({Name}): (.+)", "choice LABEL: TEXT");
+                var choice = Parts(rest, $"({Name}){Colon}(.+)", "choice LABEL: TEXT");
                 labels.Add((choice[1].Value, number));
                 Add(new() { dialog_type = StoryLine.Narration, trigger = StoryLine.Choice, dialog = Text(choice[2].Value) });
                 break;
@@ -64,6 +75,9 @@ internal sealed partial class StoryReader
                 break;
             case ['#', ..]:
                 throw new FormatException("this is written as: # LABEL");
+            case "About" when Chapter is { Row.dsc: "", Steps: [] }:
+            case var _ when CapitalKeyword.IsMatch(text):
+                throw new FormatException($"as a keyword \"{word.ToLowerInvariant()}\" is written in small letters");
             default:
                 Add(Bubble(text));
                 break;
@@ -75,7 +89,11 @@ internal sealed partial class StoryReader
         if (labels.Count > 0 || Chapter?.Steps is not [.., { IsChoice: true } choice])
             throw new FormatException("only the options of a choice are indented");
         var option = Parts(text, $@"(?:\[(\d{{1,9}})\] )?(.+) -> ({Name})", "TEXT -> LABEL, or [PRICE] TEXT -> LABEL");
-        choice.Ways.Add(new(option[3].Value, number, Text(option[2].Value), Whole(option[1])));
+        var way = new Story.Way(option[3].Value, number, Text(option[2].Value), Whole(option[1]));
+        choice.Ways.Add(way);
+        var longest = way.Price > 0 ? StoryLine.LongestPricedOption : StoryLine.LongestOption;
+        if (way.Text.Length > longest)
+            complain(number, $"its button has room for {longest} characters, not {way.Text.Length}");
     }
 
     private StoryLine Bubble(string text)

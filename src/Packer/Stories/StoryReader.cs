@@ -17,7 +17,7 @@ internal sealed partial class StoryReader(int book, Action<int, string> complain
         foreach (var line in lines)
         {
             number++;
-            var text = line.Trim();
+            var text = Arrow.Replace(line, "->").Trim();
             if (text == "" || text.StartsWith("//", StringComparison.Ordinal))
                 continue;
             try
@@ -84,7 +84,7 @@ internal sealed partial class StoryReader(int book, Action<int, string> complain
                 roles.Add(Parts(rest, RoleName, "role NAME, in up to three words")[0].Value);
                 break;
             default:
-                throw new FormatException($"\"{word}\" can't stand before the first chapter");
+                throw new FormatException($"\"{word}\" can't stand before the first chapter, where book, about, genre, readers, new and role do");
         }
         return true;
     }

@@ -11,7 +11,7 @@ internal static class TextTable
     public static IEnumerable<(T Row, int Line)> Read<T>(string file, Mistakes mistakes) where T : class, new()
     {
         var fields = typeof(T).GetFields().OrderBy(field => field.GetCustomAttribute<ProtoMemberAttribute>()!.Tag).ToArray();
-        foreach (var (index, line) in File.ReadLines(file).Index())
+        foreach (var (index, line) in (SourceText.ReadLines(file, mistakes) ?? []).Index())
         {
             if (line is "" or ['#', ..])
                 continue;

@@ -42,4 +42,17 @@ public class EditedStoryTests : ChapterRoad
         Assert.Equal((10, 50 - price), Balances);
         Client.LoggedNoError();
     }
+
+    [Fact]
+    public void APictureMayHaveAnyCapitalInItsName()
+    {
+        var sample = new EditedSample(Temp);
+        var pictures = Path.Combine(sample.Folder, "books/1/bundle/UI/PhoneCallImage");
+        File.Move(Path.Combine(pictures, "iconmug.jpg"), Path.Combine(pictures, "iconÜbertasse.jpg"));
+        sample.Replace(Story, "[picture mug]", "[picture Übertasse]");
+        sample.Pack();
+        StartToTheEnd(served: sample.Served);
+        PlayFromTheLibrary();
+        Assert.NotNull(Client.Lua("return require('reading.assets').Get('UI/PhoneCallImage/iconÜbertasse')"));
+    }
 }
