@@ -2,7 +2,6 @@ using Hushery.DeviceServices;
 using Hushery.Engine;
 using Hushery.LocalServices;
 using Trelvan.SDK.Foundation;
-using Trelvan.SDK.Modules.Account;
 
 namespace Hushery.Desktop;
 
@@ -35,9 +34,8 @@ internal sealed class ClientSetup : IDisposable
     {
         KeepOthersOut(userRoot);
         SettingsFile.Load(AppContext.BaseDirectory, userRoot);
-        var app = AppSettings.Load();
         // What belongs to real servers is none of the local ones' business.
-        var isSpecial = scenario != null && (scenario.Name != OrdinaryScenario || app.Game.Host.Length > 0);
+        var isSpecial = scenario != null && (scenario.Name != OrdinaryScenario || AppSettings.Load().Game.Host.Length > 0);
         var dataRoot = isSpecial ? Path.Combine(userRoot, "scenarios", scenario!.Name) : userRoot;
         var servicesFolder = Path.Combine(dataRoot, "services");
         claim = FolderClaim.Take(dataRoot);
@@ -52,42 +50,13 @@ internal sealed class ClientSetup : IDisposable
         KeyValueStore.Open(Folders.PersistentData);
         BundleCache.RemoveLeftovers();
 
-        var sdk = SettingsFile.Section<SdkSettings>("sdk");
-        if (scenario != null)
-            sdk = new SdkSettings { GameId = sdk.GameId, GameIdIndonesian = sdk.GameIdIndonesian };
-        if (scenario != null || app.Game.Host.Length == 0)
-        {
-            servedFolder ??= new LocalServerOptions().ServedFolder;
-            Services = LocalServer.Start(new LocalServerOptions
-            {
-                PreferredPort = SettingsFile.Section<LocalSection>("local").Port,
-                DataFolder = servicesFolder,
-                ServedFolder = servedFolder,
-                Package = app.App.Package,
-                ProofWord = app.Game.ProofWord,
-                Scenario = scenario,
-                RecordsRequests = recordsRequests,
-                Clock = () => DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds),
-                Log = Log.Warning,
-            });
-            app = WithServices(app, Services.Address, scenario != null);
-            if (scenario != null || app.Scripts.PublicKey.Length == 0)
-                app = app with { Scripts = new() { PublicKey = scenario?.ScriptKey?.Invoke() ?? PackersKey(servedFolder) } };
-            sdk.FillFrom(Services.Address, $"127.0.0.1:{Services.TimePort}", Services.SecretKey, Services.MetaKey);
-            var (keyId, secret) = Services.Area<StreamArea>().DefaultAccess;
-            sdk.FillReportingFrom(Services.Address, new(keyId, secret, StreamArea.Region, StreamArea.DefaultStream), Services.Area<IncidentArea>().ReportKey);
-            // Services that have begun anew would refuse a session which the SDK goes on trusting for a day.
-            if (!Services.Area<AccountArea>().HasAny)
-                TrelvanSession.ForgetStored();
-        }
-
+        Services = ServerSetup.Run(scenario, servicesFolder, servedFolder ?? new LocalServerOptions().ServedFolder, recordsRequests);
         RunKind.Current = new RunKind(HasLocalServices: Services != null, isDebugBuild);
-        AppSettings.Current = app;
-        SdkSettings.Current = sdk;
-        Device.Facts = Device.Facts with { AppVersion = app.App.Version, PackageName = app.App.Package };
+        var installed = AppSettings.Current.App;
+        Device.Facts = Device.Facts with { AppVersion = installed.Version, PackageName = installed.Package };
         if (scenario != null)
             Store(scenario, Services!);
-        EnsureComplete(sdk);
+        EnsureComplete();
         DeviceStandIns.Install(Services?.Address, scenario?.HasVideos ?? true, link);
         ScriptTypes.Register(typeof(JournalReader));
     }
@@ -127,37 +96,6 @@ internal sealed class ClientSetup : IDisposable
             Directory.Delete(inner, true);
     }
 
-    /// <summary>Puts the services' address where the settings have none, in a scenario everywhere.</summary>
-    private static AppSettings WithServices(AppSettings settings, string address, bool isScenario)
-    {
-        var (game, app) = (settings.Game, settings.App);
-        return settings with
-        {
-            Game = game with
-            {
-                Host = address,
-                AlternateHost = Fill(game.AlternateHost),
-                Environments = FillEach(game.Environments, "0", "1", "2", "3", "4", "5"),
-                ResourceRoots = FillEach(game.ResourceRoots, "3", "4", "5", "6"),
-                ChatHost = Fill(game.ChatHost),
-                ChatEndpoint = isScenario || game.ChatEndpoint.Length == 0 ? address.Replace("http://", "ws://") + "/chat" : game.ChatEndpoint,
-            },
-            App = app with { StorePage = Fill(app.StorePage, "/store?id="), SocialPage = Fill(app.SocialPage, "/social"), AccountSite = Fill(app.AccountSite) },
-        };
-
-        string Fill(string own, string path = "") => isScenario || own.Length == 0 ? address + path : own;
-
-        Dictionary<string, string> FillEach(Dictionary<string, string> own, params string[] keys) =>
-            keys.ToDictionary(key => key, key => Fill(own.GetValueOrDefault(key, "")));
-    }
-
-    // From the disk, never from a server: whoever could change the scripts on their way could change that key too.
-    private static string PackersKey(string servedFolder)
-    {
-        var file = Path.Combine(servedFolder, "scripts.pub");
-        return Files.Exists(file) ? Files.ReadText(file) : "";
-    }
-
     private static void Store(Scenario scenario, LocalServer services)
     {
         foreach (var text in scenario.StoredTexts(services))
@@ -172,21 +110,16 @@ internal sealed class ClientSetup : IDisposable
         KeyValueStore.Flush();
     }
 
-    private void EnsureComplete(SdkSettings sdk)
+    private void EnsureComplete()
     {
         try
         {
-            sdk.EnsureComplete();
+            SdkSettings.Current.EnsureComplete();
         }
         catch (InvalidOperationException exception)
         {
             Dispose();
             throw new StartException(exception.Message);
         }
-    }
-
-    private sealed record LocalSection
-    {
-        public int Port { get; init; } = 47800;
     }
 }
