@@ -32,6 +32,8 @@ function Launch.Run(openFirstScreen)
             error(failure, 0)
         end
         host.UGUI.CUIManager.Instance:CloseForm(host.UIFormName.LoadingForm)
+        -- The sparks under the finger.
+        host.UGUI.CUIManager.Instance:OpenForm(host.UIFormName.Global, false, true, false)
         Hooks.HomeIsUp.Run()
     end
 

@@ -96,7 +96,8 @@ public partial class AbUISystem
 
     public CAsset? PreLoadAtlas(string name)
     {
-        var asset = bundleDataTable.LoadAsync(AbTag.Global, enResType.eAtlas, AbAtlasMgr.PathOf(name));
+        var path = AbAtlasMgr.PathOf(name);
+        var asset = RootOf(path).LoadAsync(AbTag.Global, enResType.eTemplate, path);
         Keep(asset, "预加载图集失败:" + name);
         asset?.AddCall(loaded => m_atlasDict[name] = loaded.Get<AbAtlas>());
         return asset;

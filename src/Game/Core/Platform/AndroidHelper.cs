@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Calls static methods of native classes by name.</summary>
+[ScriptVisible]
 public static class AndroidHelper
 {
     public static void CallStaticMethod(string className, string methodName, params object?[] args) =>

@@ -1,9 +1,12 @@
+using Hushery.Engine;
+
 namespace Framework;
 
 /// <summary>
 /// Takes notices of the device's native layer, which act in the next pass of the timers. The calls the other way have
 /// no effect on this platform.
 /// </summary>
+[ScriptVisible]
 public static class AndroidUtils
 {
     public const string READ_PHONE_STATE = "android.permission.READ_PHONE_STATE";

@@ -10,6 +10,7 @@ public enum enGameRenderQuality
 }
 
 /// <summary>Frame rate and picture quality, from the device's memory or the player's stored choice.</summary>
+[ScriptVisible]
 public static partial class GameSettings
 {
     public const string str_renderQuality = "gameSettings_RenderQuality";

@@ -1,21 +1,27 @@
 using System.Collections;
+using Hushery.Engine;
 
 /// <summary>What a routine of <see cref="CRoutineManager"/> may yield to be resumed later.</summary>
+[ScriptVisible]
 public class CRoutineYieldBase;
 
+[ScriptVisible]
 public class CWaitForMillSeconds(int interval) : CRoutineYieldBase
 {
     public int m_interval = interval;
 }
 
+[ScriptVisible]
 public class CWaitForNextFrame : CRoutineYieldBase;
 
+[ScriptVisible]
 public class CHoldForSecond(float interval) : CRoutineYieldBase
 {
     public float m_interval = interval;
 }
 
 /// <summary>One running routine with those nested in it.</summary>
+[ScriptVisible]
 public class CRoutine
 {
     private readonly Stack<IEnumerator> mExcetionStack = [];

@@ -3,6 +3,7 @@ using Framework;
 using Hushery.Engine;
 
 /// <summary>Steps nested routines by milliseconds, for whoever calls <see cref="Update"/>.</summary>
+[ScriptVisible]
 public class CRoutineManager : CSingleton<CRoutineManager>
 {
     private readonly List<CRoutine> m_routineList = [];

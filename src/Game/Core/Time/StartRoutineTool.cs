@@ -5,6 +5,7 @@ using Hushery.Engine;
 /// Runs delayed and repeated actions and routines. A run with a name can be stopped by it; while it lasts,
 /// no other run of that name starts.
 /// </summary>
+[ScriptVisible]
 public class StartRoutineTool : SingletonMono<StartRoutineTool>
 {
     private readonly Dictionary<string, Run> DispatcherDic = [];

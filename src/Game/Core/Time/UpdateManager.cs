@@ -7,6 +7,7 @@ public delegate void VoidEventHandler();
 /// Frame callbacks, repeating timers in seconds and delayed calls, for whoever calls <see cref="Update"/>.
 /// Delayed calls with a parameter may come from any thread.
 /// </summary>
+[ScriptVisible]
 public sealed class UpdateManager : IDisposable
 {
     private static UpdateManager? mInstance;

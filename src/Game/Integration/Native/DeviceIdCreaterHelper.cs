@@ -2,6 +2,7 @@ using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 /// <summary>The id that advertising and event logs know this device by.</summary>
+[ScriptVisible]
 public class DeviceIdCreaterHelper
 {
     internal const string ClassName = "com.trelvan.wrapper.sdk.deviceid.TrelvanDeviceIdCreator";

@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>A purchase that the store has reported to <see cref="PurchaseManager"/>.</summary>
+[ScriptVisible]
 public class HasBuyProductItem
 {
     /// <summary>The number of the game's order.</summary>

@@ -1,7 +1,13 @@
+using System.Numerics;
 using Hushery.Engine;
 
 namespace UI;
 
 /// <summary>What the reader says.</summary>
 [HotPatchable]
-public class UIBubbleItem_Right(UIBubbleList list, SceneObject template) : UIBubbleItem(EBubbleType.Right, list, template);
+public class UIBubbleItem_Right(UIBubbleList list, SceneObject template) : UIBubbleItem(EBubbleType.Right, list, template)
+{
+    // Of their own, so that a script can replace them for one side.
+    public override Vector2 size => base.size;
+    public override void SetData(UIBubbleData data) => base.SetData(data);
+}

@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>The fixed tables under their short names, for scripts.</summary>
+[ScriptVisible]
 public class TableMgr
 {
     public List<t_Banned_Words>? Banned_Words => field ??= XlsxData.Deserialize<t_Banned_Words_List>("t_Banned_Words")?.items;

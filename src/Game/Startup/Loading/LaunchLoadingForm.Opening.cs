@@ -24,7 +24,9 @@ public partial class LaunchLoadingForm
         });
 
         LoadingSkeleton.TweenColor(Color.White, 0.6f).SetDelay(4.5f).SetEase(Ease.Flash);
-        RootCanvasGroup.TweenAlpha(1, 0.6f).SetDelay(4.5f).SetEase(Ease.Flash);
+        // Until then its button takes no taps, either.
+        RootCanvasGroup.BlocksHits = false;
+        RootCanvasGroup.TweenAlpha(1, 0.6f).SetDelay(4.5f).SetEase(Ease.Flash).OnStarted(() => RootCanvasGroup.BlocksHits = true);
         var miniBar = (RectTransform)MiniBarGroup.Transform;
         MoveBar(miniBar.AnchoredPosition.Y - 50, 1).SetDelay(4.5f);
     }

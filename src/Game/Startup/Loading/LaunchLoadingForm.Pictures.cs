@@ -21,7 +21,7 @@ public partial class LaunchLoadingForm
 
         try
         {
-            LoadingBG.Sprite = LuaHelper.LoadSprite(DownloadMgr.LoadImgPath, false) ?? throw new FileNotFoundException("The picture is missing or empty.");
+            LoadingBG.Sprite = LuaHelper.LoadSprite(DownloadMgr.LoadImgPath) ?? throw new FileNotFoundException("The picture is missing or empty.");
         }
         catch (Exception e)
         {

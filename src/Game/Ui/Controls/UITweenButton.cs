@@ -21,8 +21,11 @@ public class UITweenButton : Button, ICancel
 
     public Action<UITweenButton>? buttonSounds;
 
-    private Vector2 originScale = Vector2.One;
-    private string tweenId = "";
+    /// <summary>What a press returns to.</summary>
+    public Vector2 originScale = Vector2.One;
+
+    /// <summary>Of the tween that scales the button.</summary>
+    public string tweenId = "";
 
     static UITweenButton() => ProcessState.Register(static () => defaultSounds = static _ => { });
 

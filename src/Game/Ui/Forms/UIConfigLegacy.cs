@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Finds objects below a root by their path and remembers them.</summary>
+[ScriptVisible]
 public class UIConfigLegacy(Transform root, string? pathPrefix)
 {
     private readonly Transform m_rootTrans = root;

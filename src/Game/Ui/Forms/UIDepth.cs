@@ -2,6 +2,7 @@ using Hushery.Engine;
 using UGUI;
 
 /// <summary>Draws what is on and below its object a fixed number of orders above the form, and follows the form's visibility.</summary>
+[ScriptVisible]
 public class UIDepth : CUIComponent
 {
     /// <summary>How far above the form.</summary>

@@ -2,6 +2,7 @@ using Hushery.Engine;
 using UGUI;
 
 /// <summary>Runs a stack of states within a form, and finds the form's objects by name.</summary>
+[ScriptVisible]
 public class UIFrame : CUIComponent
 {
     private readonly Dictionary<uint, UIState> m_registedState = [];

@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>One state of a <see cref="UIFrame"/>.</summary>
+[ScriptVisible]
 public abstract class UIState
 {
     /// <summary>Has entered and not left since.</summary>

@@ -18,6 +18,7 @@ public class LuaHelperTests : HostTest
     [InlineData("local map = helper.CreateDictionaryInstance(int, int) map[3] = 4 return map[3], #helper.CreateArrayInstance(int, 5), #helper.CreateListInstance(int)", "4 5 0")]
     [InlineData("helper.CreateCallbackDelegate(helper, 'DayPassTypAdd', int, host.string)(2, 'key_pass') return helper.DayPassTypeDic[2]", "key_pass")]
     [InlineData("package.loaded.GameMain, int = nil helper.CreateActionDelegate(host.LuaManager.Instance, 'LoadScript', host.string)('GameMain') return int ~= nil", "true")]
+    [InlineData("return helper.CreateActionDelegate(host.LuaManager.Instance, 'TestHotfix', nil) ~= nil, helper.LoadSprite('no such file', 0)", "true nil")]
     [InlineData("return helper.GetType('Hushery.Game', 'UIBinding') == host.UIBinding, helper.GetType('Other', 'UIBinding'), helper.GetType('System.Private.CoreLib', 'System.IO.File')", "true nil nil")]
     [InlineData("return helper.SkeletonMaterial.Shader.Name", "Skeleton/Default")]
     [InlineData("local thing = engine.SceneObject.WithRect('A') return helper.AddSkeletonGraphic(thing) == helper.AddSkeletonGraphic(thing), helper.AddBoneFollowerGraphic(thing) == thing:Get(engine.BoneFollower)", "true true")]

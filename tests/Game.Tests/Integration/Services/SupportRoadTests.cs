@@ -58,7 +58,7 @@ public sealed class SupportRoadTests
     public void BeforeAnyLoginTheDeskOnlySaysSo()
     {
         using var client = new RunningClient("silent") { IsImpatient = true };
-        client.Run(1);
+        client.Run(5);
         client.Tap("FeedbackButton");
         client.SeesSheet("You are not signed in");
         Assert.DoesNotContain("Send", RunningClient.SheetText);

@@ -56,6 +56,9 @@ public static partial class LuaHelper
 
     private static Delegate Bind(Type[] family, Type type, object? target, string methodName, Type[]? paramTypes)
     {
+        // A script's nil arrives as the only entry.
+        if (paramTypes is [null])
+            paramTypes = [];
         var delegateType = Choose(family, paramTypes);
         if (ScriptTypes.Find(type.FullName!) != type)
             throw new ArgumentException($"The class {type} is not open to scripts.");

@@ -9,12 +9,15 @@ public static partial class LuaHelper
 
     /// <summary>The picture of a file; null when the file is missing or empty.</summary>
     /// <exception cref="InvalidDataException">The file holds something else.</exception>
-    public static Sprite? LoadSprite(string path, bool readable = false)
+    public static Sprite? LoadSprite(string path, bool readable) => LoadSprite(path, readable ? 1 : 0);
+
+    /// <param name="readable">1 to keep the pixels readable.</param>
+    public static Sprite? LoadSprite(string path, int readable = 0)
     {
         if (!Files.Exists(path) || Files.Size(path) == 0)
             return null;
 
-        return NamedSprite(Texture.Decode(Files.ReadBytes(path), readable) ?? throw new InvalidDataException($"'{path}' holds no picture."), path);
+        return NamedSprite(Texture.Decode(Files.ReadBytes(path), readable != 0) ?? throw new InvalidDataException($"'{path}' holds no picture."), path);
     }
 
     /// <summary>Calls back in a later frame; at once, with null, for a missing file.</summary>
