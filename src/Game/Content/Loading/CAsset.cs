@@ -53,26 +53,17 @@ public abstract partial class CAsset : AbTask
 
     public override int GetAllSize() => abConfigItem?.size ?? 0;
 
-    public override void Retain(object referencer)
-    {
-        mReferenceSet.Add(referencer);
+    public override void Retain(object referencer) => mReferenceSet.Add(referencer);
 
-        // It let go of the bundle if it was without referrers for a while.
-        if (!mIsDisposed)
-            bundle?.Retain(key);
-    }
-
+    /// <summary>The bundle stays held until the sweep has disposed the asset, which may still be loading.</summary>
     /// <param name="recursively">Makes no difference: the bundle always lets go of its dependencies.</param>
     public override void Release(object referencer, bool recursively)
     {
         mReferenceSet.Remove(referencer);
 
-        // Once disposed, the key may be that of a successor, whose hold on the bundle must stay.
-        if (woker == null || retainCount > 0 || mIsDisposed)
-            return;
-
-        woker.removeAssetKeys.Add(key);
-        bundle?.Release(key, true);
+        // Once disposed, the key may be that of a successor.
+        if (retainCount == 0 && !mIsDisposed)
+            woker?.removeAssetKeys.Add(key);
     }
 
     /// <summary>Drops every referrer, the bundle's too.</summary>

@@ -56,18 +56,15 @@ public abstract class CBundle : AbTask
 
     public override void Retain(object referencer) => mReferenceSet.Add(referencer);
 
+    /// <param name="recursively">Makes no difference: with the last referrer the bundle lets go of its dependencies.</param>
     public override void Release(object referencer, bool recursively)
     {
-        mReferenceSet.Remove(referencer);
-        if (woker == null || retainCount > 0)
+        // Bundles that need one another would go round for ever.
+        if (!mReferenceSet.Remove(referencer) || woker == null || retainCount > 0)
             return;
 
-        if (recursively)
-        {
-            foreach (var dependency in dependencyList)
-                dependency.Release(Filename, false);
-        }
-
+        foreach (var dependency in dependencyList)
+            dependency.Release(Filename, true);
         CheckRelease();
     }
 

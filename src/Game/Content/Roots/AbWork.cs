@@ -66,14 +66,7 @@ public partial class AbWork(string rootPath)
     public void SweepReleased()
     {
         if (removeAssetKeys.Count > 0)
-            LOG.Info("释放资源:" + removeAssetKeys.Count);
-        foreach (var key in removeAssetKeys)
-        {
-            if (assetCache.TryGetValue(key, out var asset) && asset.IsDone() && asset.retainCount == 0)
-                asset.Dispose();
-        }
-
-        removeAssetKeys.Clear();
+            removeAssetKeys.RemoveAll(IsSettled);
 
         foreach (var item in removeBundleKeys)
         {
@@ -111,6 +104,17 @@ public partial class AbWork(string rootPath)
 
         if (index.isTrusted || (resConfig == null && IsIndispensable))
             resConfig = index;
+    }
+
+    /// <summary>Disposes the asset unless it is held again. False while it loads: its turn comes later.</summary>
+    private bool IsSettled(string key)
+    {
+        if (!assetCache.TryGetValue(key, out var asset) || asset.retainCount > 0)
+            return true;
+
+        if (asset.IsDone())
+            asset.Dispose();
+        return asset.mIsDisposed;
     }
 
     private CAsset? FindOrCreate(enResType resType, string strAssetName, bool isLoadImme)

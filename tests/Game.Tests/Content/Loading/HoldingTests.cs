@@ -50,6 +50,37 @@ public class HoldingTests : ContentTest
         Assert.Equal([ArtBundle, "assets/bundle/twin.ab"], OpenBundles);
     }
 
+    [Theory]
+    [InlineData(Note)]
+    [InlineData("Assets/Bundle/Art/Dot.png")]
+    public void AnAssetThatIsLetGoWhileItLoadsSpoilsNoLaterRequest(string path)
+    {
+        Start();
+        var first = Assets.LoadAsync(AbTag.Game, enResType.eObject, path)!;
+        Assets.ClearAssetTag(AbTag.Game);
+        Until(first.bundle!.IsLoaded);
+        Sweep();
+        Sweep();
+        Assert.Empty(OpenBundles);
+        Assert.NotNull(Load(path).resObject);
+    }
+
+    [Fact]
+    public void WhatABundleNeedsGoesWithItsLastReferrer()
+    {
+        Publish(Common, "Album", [CardBundle], Text("a.txt"));
+        Start();
+        Load(Card, tag: AbTag.Map);
+        Load("Assets/Bundle/Album/a.txt");
+
+        Assets.ClearAssetTag(AbTag.Map);
+        Sweep();
+        Assert.Equal(["assets/bundle/album.ab", ArtBundle, CardBundle], OpenBundles);
+        Assets.ClearAssetTag(AbTag.Game);
+        Sweep();
+        Assert.Empty(OpenBundles);
+    }
+
     [Fact]
     public void AnImmediateLoadThatComesTooEarlySpoilsNoLaterOne()
     {
