@@ -11,8 +11,12 @@ public partial class DownloadMgr
     /// <summary>Where pictures and dialogue are kept.</summary>
     internal static string CacheFolder => GameUtility.WritablePath + "cache";
 
-    public Task DownloadImage(string url) =>
-        Cached(url, "download/image/" + url[(url.LastIndexOf('/') + 1)..], UserDataManager.Instance.ResVersion, size: 0);
+    public Task DownloadImage(string url)
+    {
+        // Pictures of two folders may have the same name.
+        var name = url.LastIndexOf('/') + 1;
+        return Cached(url, $"download/image/{HashUtil.Get(url[..name])}/{url[name..]}", UserDataManager.Instance.ResVersion, size: 0);
+    }
 
     public Task DownloadImageWall(string name, string type) =>
         Picture($"image_wall/{type}/{name}", $"image_wall/{type}/{name}.jpg", UserDataManager.Instance.ResVersion);

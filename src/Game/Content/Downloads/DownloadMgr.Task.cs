@@ -8,8 +8,6 @@ public partial class DownloadMgr
     {
         private const float TIMEOUT = 30, TIMEOUT_MAX = 120, TIMEOUT_STEP = 10;
 
-        private static readonly Lock m_lock = new();
-
         /// <summary>Empty when the name was refused.</summary>
         public string filename = filename;
         public string url = url;
@@ -19,15 +17,12 @@ public partial class DownloadMgr
         public int size = size;
         public bool stopIfError = stopIfError;
         public int downloadedBytes;
-
-        /// <summary>The worker sets it last, with the file closed; all else may be read once it is seen.</summary>
-        public volatile bool isDone;
+        public bool isDone;
 
         /// <summary>Seconds without data, and how many of them <see cref="CheckTimeOut"/> bears.</summary>
         public float waitTime, TIME = TIMEOUT;
         public string? strError;
         public int unDownloadNum = 1;
-        public HttpDownload? webReq;
 
         /// <summary>A transfer owns the task, or gave it up and waits for the player.</summary>
         public bool isDownload;
@@ -38,8 +33,10 @@ public partial class DownloadMgr
         /// </summary>
         public Action? onGivenUp;
 
+        /// <summary>Null while none runs.</summary>
+        internal Transfer? transfer;
+
         private int m_refCount;
-        private bool wasCurrent;
 
         /// <summary>Nothing is pending any more.</summary>
         public event Action? onCompleted;
@@ -47,15 +44,13 @@ public partial class DownloadMgr
         /// <summary>The file itself is finished.</summary>
         public event Action? onDownloaded;
 
+        /// <summary>The request under way.</summary>
+        public HttpDownload? webReq => transfer?.Request;
+
         /// <summary>What announces more is not fetched.</summary>
         internal long MostBytes { get; set; } = BundleFormat.MostEntryBytes;
 
-        internal string VersionFile => filename + ".txt";
-
         internal bool IsPicture => url.Contains("jpg") || url.Contains("png");
-
-        /// <summary>Its run ends, and another follows when no other kind of file waits.</summary>
-        internal volatile bool isMakingWay;
 
         public void AddComplete(Action action)
         {
@@ -77,11 +72,7 @@ public partial class DownloadMgr
 
         public int GetAllSize() => size;
 
-        public float Progress()
-        {
-            lock (m_lock)
-                return size > 0 ? (float)downloadedBytes / size : 0;
-        }
+        public float Progress() => size > 0 ? (float)downloadedBytes / size : 0;
 
         public bool IsNeedDownload()
         {
@@ -94,14 +85,11 @@ public partial class DownloadMgr
             return true;
         }
 
-        /// <summary>Writes the version file and runs the handlers. A failure is logged and ends that.</summary>
+        /// <summary>Runs the handlers. One that fails is logged and ends that.</summary>
         public void Downloaded()
         {
             try
             {
-                // A current file has its version, unless somebody found the file damaged meanwhile.
-                if (strError == null && !wasCurrent)
-                    CFileManager.WriteFileString(VersionFile, version);
                 Fire(ref onDownloaded);
                 ReduceUnDowloadNum();
             }
@@ -120,18 +108,15 @@ public partial class DownloadMgr
         /// <summary>For callers that watch a task each frame: breaks off a request that stands still, which costs it a try.</summary>
         public void CheckTimeOut()
         {
-            lock (m_lock)
-            {
-                if (isDone || (waitTime += Time.FrameTime) <= TIME)
-                    return;
+            if (isDone || (waitTime += Time.FrameTime) <= TIME)
+                return;
 
-                strError = $"下载超时:{waitTime}-url->{url}";
-                Log.Error(strError);
-                waitTime = 0;
-                if (TIME < TIMEOUT_MAX)
-                    TIME += TIMEOUT_STEP;
-                Interlocked.Exchange(ref webReq, null)?.Abort();
-            }
+            strError = $"下载超时:{waitTime}-url->{url}";
+            Log.Error(strError);
+            waitTime = 0;
+            if (TIME < TIMEOUT_MAX)
+                TIME += TIMEOUT_STEP;
+            webReq?.Abort();
         }
 
         public void Retain() => m_refCount++;
@@ -148,19 +133,29 @@ public partial class DownloadMgr
         public void DestroyHeld()
         {
             onCompleted = onDownloaded = null;
-            isDone = true;
-            // No version may be written for a file that never came.
-            if (downloadedBytes < size || downloadedBytes == 0)
+            if (!isDone)
                 strError ??= "The download was given up.";
-            webReq?.Abort();
+            isDone = true;
+            transfer?.Stop();
         }
 
-        internal bool IsCurrent() => !string.IsNullOrEmpty(version) && StoredVersion() == version && CFileManager.IsFileExist(filename);
+        internal bool IsCurrent() => !string.IsNullOrEmpty(version) && FileVersion.Of(filename) == version && CFileManager.IsFileExist(filename);
+
+        /// <summary>Takes over how far the transfer has come.</summary>
+        internal void Follow()
+        {
+            if (transfer == null)
+                return;
+
+            if (downloadedBytes != transfer.Bytes)
+                waitTime = 0;
+            (downloadedBytes, size) = (transfer.Bytes, Math.Max(size, transfer.Total));
+        }
 
         internal void TakeAsCurrent()
         {
             downloadedBytes = size = Math.Max(size, 1);
-            isDone = wasCurrent = true;
+            isDone = true;
         }
 
         internal void Refuse(string reason)
@@ -171,17 +166,5 @@ public partial class DownloadMgr
         }
 
         private static void Fire(ref Action? handlers) => Interlocked.Exchange(ref handlers, null)?.Invoke();
-
-        private string StoredVersion()
-        {
-            try
-            {
-                return CFileManager.ReadFileString(VersionFile);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                return "";
-            }
-        }
     }
 }

@@ -14,11 +14,14 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
     // How long other files wait for a picture of which nothing comes.
     private const float MostSecondsForPictures = 5;
 
+    private const int OwnFailureCode = 500, PictureFailedText = 4015;
+
     private readonly OrderedDictionary<string, Task> m_taskMap = [];
+
+    /// <summary>Whose transfer runs.</summary>
     private Task? current;
+
     private bool arePicturesPassed;
-    private volatile int curDownloadNum;
-    private volatile bool m_alive = true;
 
     /// <summary>The task for the address; one that is queued already keeps its own file, version and size.</summary>
     /// <param name="filename">Outside the writable folder it is refused: the task then completes with an error.</param>
@@ -49,18 +52,11 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
     /// <summary>Does nothing while another transfer runs.</summary>
     public void StartDownload(Task task)
     {
-        if (task.isDone || task.isDownload || curDownloadNum > 0)
+        if (task.isDone || task.isDownload || current != null)
             return;
 
-        current = task;
-        task.isMakingWay = false;
-        task.isDownload = true;
-        curDownloadNum = 1;
-        ThreadPool.QueueUserWorkItem(static run =>
-        {
-            using (run.Work)
-                run.Manager.DoWork(run.Task);
-        }, (Manager: this, Task: task, Work: PendingWork.Begin()), preferLocal: false);
+        var run = Begin(task);
+        ThreadPool.QueueUserWorkItem(_ => run());
     }
 
     /// <summary>Only takes the mark away: a running transfer goes on, and a task that gave up starts again.</summary>
@@ -79,17 +75,7 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
     });
 
     /// <summary>Runs one transfer of the task to its end, on the caller's thread.</summary>
-    public void DoWork(object? state)
-    {
-        try
-        {
-            new Transfer(this, (Task)state!).Run();
-        }
-        finally
-        {
-            curDownloadNum = 0;
-        }
-    }
+    public void DoWork(object? state) => Begin((Task)state!)();
 
     /// <summary>As <see cref="Download"/>, for a name that came from outside and must not lead out of its folder.</summary>
     internal Task DownloadInto(string folder, string outsideName, string url, string? version, int size, bool stopIfError, bool autoConnectVersion)
@@ -120,34 +106,83 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
 
     protected override void OnUpdate()
     {
-        // A transfer that ends during this pass is completed before the next begins: both may write the same file.
-        var isFree = curDownloadNum == 0;
-        var isMoreWaiting = IsMoreThanPicturesWaiting();
-        arePicturesPassed &= isMoreWaiting;
-        if (isMoreWaiting && !isFree)
-            MakeWay();
+        current?.Follow();
+
+        // First, as the next transfer may write the same file.
         for (var i = 0; i < m_taskMap.Count;)
         {
             var task = m_taskMap.GetAt(i).Value;
-            if (task.isDone)
+            if (!task.isDone)
             {
-                task.isDownload = false;
-                m_taskMap.RemoveAt(i);
-                task.Downloaded();
+                i++;
                 continue;
             }
 
-            if (isFree && !(arePicturesPassed && task.IsPicture))
+            task.isDownload = false;
+            m_taskMap.RemoveAt(i);
+            task.Downloaded();
+        }
+
+        var isMoreWaiting = IsMoreThanPicturesWaiting();
+        arePicturesPassed &= isMoreWaiting;
+        if (isMoreWaiting)
+            MakeWay();
+        for (var i = 0; i < m_taskMap.Count && current == null; i++)
+        {
+            var task = m_taskMap.GetAt(i).Value;
+            if (!arePicturesPassed || !task.IsPicture)
                 StartDownload(task);
-            i++;
         }
     }
 
-    protected override void UnInit()
+    protected override void UnInit() => current?.transfer?.Stop();
+
+    /// <summary>Gives what the worker has to do.</summary>
+    private Action Begin(Task task)
     {
-        m_alive = false;
-        foreach (var task in m_taskMap.Values)
-            task.webReq?.Abort();
+        var (transfer, work) = (new Transfer(task.url, task.filename, task.downloadedBytes, task.MostBytes), PendingWork.Begin());
+        (current, task.transfer, task.isDownload, task.waitTime) = (task, transfer, true, 0);
+        return () =>
+        {
+            var outcome = transfer.Run();
+            work.End(() => Settle(task, transfer, outcome));
+        };
+    }
+
+    private void Settle(Task task, Transfer transfer, Outcome outcome)
+    {
+        task.Follow();
+        (current, task.transfer) = (null, null);
+        if (outcome == Outcome.Whole)
+            FileVersion.Keep(task.filename, task.version);
+
+        // Given up, or in the way of other files.
+        if (task.isDone || outcome == Outcome.Stopped)
+        {
+            task.isDownload = false;
+            return;
+        }
+
+        task.strError = transfer.Error;
+        task.isDone = task.downloadedBytes > 0;
+        if (outcome == Outcome.Whole)
+            return;
+
+        Log.Error("下载失败:" + task.strError);
+        var isPicture = outcome == Outcome.NetworkFailed && task.IsPicture;
+        Action? retry = isPicture || task.onGivenUp != null ? null : () => StopDownload(task);
+        // Left in the queue without a retry, a task that brought nothing would swallow every later request for its file.
+        var isLost = !task.isDone && retry == null && m_taskMap.Remove(task.url);
+
+        if (task.onGivenUp != null)
+        {
+            if (isLost)
+                task.onGivenUp();
+        }
+        else if (outcome == Outcome.OwnFailure)
+            UIAlertMgr.Instance.ShowNetworkAlert(OwnFailureCode, retry);
+        else
+            UIAlertMgr.Instance.ShowNetworkAlert(isPicture ? CTextManager.Instance.GetText(PictureFailedText) : UnstableNetworkText, retry);
     }
 
     private bool IsMoreThanPicturesWaiting()
@@ -167,9 +202,8 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
         if (current is not { IsPicture: true } picture || (picture.waitTime += Time.FrameTime) < MostSecondsForPictures)
             return;
 
-        arePicturesPassed = picture.isMakingWay = true;
-        picture.isDownload = false;
-        picture.webReq?.Abort();
+        arePicturesPassed = true;
+        picture.transfer!.Stop();
     }
 
     /// <summary>Empty when the name leads out of the folder, or to the folder itself.</summary>

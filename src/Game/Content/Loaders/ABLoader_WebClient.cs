@@ -21,7 +21,7 @@ public class ABLoader_WebClient : ABLoader
         this.item = item;
         filename = PathIn(context, item);
         resVersion = item.crc.ToString();
-        version = filename == null ? "" : CFileManager.ReadFileString(filename + ".txt");
+        version = filename == null ? "" : FileVersion.Of(filename);
     }
 
     private bool IsCurrent => version == resVersion && Files.Exists(filename!);
@@ -48,12 +48,9 @@ public class ABLoader_WebClient : ABLoader
                 var download = DownloadMgr.Instance.Download(item.abFilePath, filename, resVersion, 0, false, true);
                 download.MostBytes = BundleFormat.MostFileBytes;
 
-                // The manager writes the version file when it completes the task; that must not come after a failed opening.
-                var isComplete = false;
-                download.AddComplete(() => isComplete = true);
                 try
                 {
-                    while (!isComplete)
+                    while (!download.IsDone())
                     {
                         (progress, curSize) = (download.Progress(), download.downloadedBytes);
                         yield return null;
@@ -61,7 +58,7 @@ public class ABLoader_WebClient : ABLoader
                 }
                 finally
                 {
-                    if (!isComplete)
+                    if (!download.IsDone())
                         download.DestroyHeld();
                 }
 
@@ -72,7 +69,7 @@ public class ABLoader_WebClient : ABLoader
             if (!Files.Exists(filename))
             {
                 strError = "ab文件不存在:" + filename;
-                AbUtility.ForgetVersion(filename);
+                FileVersion.Forget(filename);
                 yield break;
             }
 
@@ -90,8 +87,8 @@ public class ABLoader_WebClient : ABLoader
             assetBundle = opening.Bundle;
             if (assetBundle == null)
                 CountFailure(filename);
-            else if (version != resVersion)
-                CFileManager.WriteFileString(filename + ".txt", version = resVersion);
+            else
+                version = resVersion;
         }
     }
 
@@ -107,6 +104,6 @@ public class ABLoader_WebClient : ABLoader
         }
 
         Log.Error(report);
-        AbUtility.ForgetVersion(file);
+        FileVersion.Forget(file);
     }
 }

@@ -44,8 +44,5 @@ public static class AbUtility
     /// <summary>The local file that a bundle's address names.</summary>
     internal static string FileOf(string address) => address.Split('?')[0];
 
-    /// <summary>Makes a cached file count as out of date, so that it is downloaded when it is next asked for.</summary>
-    internal static void ForgetVersion(string file) => CFileManager.WriteFileString(file + ".txt", "");
-
     private static string MadeInEditor(string folder) => GameUtility.isEditorMode ? GameUtility.GetPath(folder) : folder;
 }

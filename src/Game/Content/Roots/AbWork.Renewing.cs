@@ -87,6 +87,6 @@ public partial class AbWork
             return;
 
         index.isTrusted = false;
-        AbUtility.ForgetVersion(CachedIndex);
+        FileVersion.Forget(CachedIndex);
     }
 }

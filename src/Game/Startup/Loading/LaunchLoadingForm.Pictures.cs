@@ -10,7 +10,7 @@ public partial class LaunchLoadingForm
     {
         KeyValueStore.Delete(LoadImageVersion);
         Files.Delete(DownloadMgr.LoadImgPath);
-        Files.Delete(DownloadMgr.LoadImgPath + ".txt");
+        FileVersion.Forget(DownloadMgr.LoadImgPath);
     }
 
     /// <summary>Shows the downloaded picture, if there is one, in place of the template's.</summary>

@@ -125,6 +125,40 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void AWholeFileWhoseVersionCannotBeKeptCompletesAllTheSame()
+    {
+        var rest = new TaskCompletionSource();
+        Prepare(Archive, PreparedReply.HalfUntil(rest.Task));
+        var isCompleted = false;
+        var task = Fetch("1");
+        task.AddComplete(() => isCompleted = true);
+        client.Until(() => task.Progress() == 0.5f);
+
+        // It refuses the version as a full disk does.
+        Files.CreateFolder(Target + ".txt");
+        rest.SetResult();
+        RunQueue();
+        Assert.Equal((true, null), (isCompleted, task.strError));
+        Assert.Single(client.LogLines, line => line.Contains(Target));
+    }
+
+    [Fact]
+    public void PicturesOfTheSameNameFromTwoFoldersAreTwoFiles()
+    {
+        string[] pictures = ["/resources/image/a/top.png", "/resources/image/b/top.png"], asked = [.. pictures, .. pictures];
+        var read = new List<string?>();
+        foreach (var picture in asked)
+        {
+            Files.WriteText(served + picture, picture);
+            downloads.DownloadImage(client.Services.Address + picture).Read(Files.ReadText, read.Add);
+            RunQueue();
+        }
+
+        Assert.Equal(asked, read);
+        Assert.All(pictures, picture => Assert.Equal(1, client.Count(picture)));
+    }
+
+    [Fact]
     public void TheStallCheckBreaksOffASilentRequest()
     {
         Prepare(Archive, PreparedReply.Silence);

@@ -50,6 +50,20 @@ public class RootTests : ContentTest
     }
 
     [Fact]
+    public void AMissIsAnsweredAlsoWhenTheIndexCannotBeMarkedAsOld()
+    {
+        Start();
+        var version = AbUtility.CacheFolder + "common/config.txt";
+        Files.Delete(version);
+        // It refuses a text as a full disk does.
+        Files.CreateFolder(version);
+
+        var answers = new List<CAsset?>();
+        Assets.LoadAsync(AbTag.Game, enResType.eText, "Assets/Bundle/Card/Lost.txt", answers.Add);
+        Assert.Equal([null], answers);
+    }
+
+    [Fact]
     public void TheIndexOfABookThatWasLeftIsDropped()
     {
         var called = false;
