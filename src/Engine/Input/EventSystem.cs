@@ -9,19 +9,21 @@ public class EventSystem : Component
 {
     private static readonly Event<Vector2> touchBegan = new();
 
-    private static EventSystem? ordinary;
-
     private SceneObject? selected;
 
     static EventSystem() => ProcessState.Register(() =>
     {
-        (ordinary, Modal) = (null, null);
+        InOrder.Clear();
         touchBegan.Clear();
     });
 
-    public static EventSystem? Current => Modal ?? ordinary;
+    /// <summary>The modal one that was enabled last; without any, the ordinary one that was enabled first.</summary>
+    public static EventSystem? Current => InOrder.Count > 0 ? InOrder[^1] : null;
 
-    internal static ModalInput? Modal { get; private protected set; }
+    internal static ModalInput? Modal => Current as ModalInput;
+
+    /// <summary>The enabled ones, <see cref="Current"/> last.</summary>
+    private protected static List<EventSystem> InOrder { get; } = [];
 
     /// <summary>A finger or the primary button went down at this screen position, whatever lies below it.</summary>
     public static event Action<Vector2> TouchBegan
@@ -47,15 +49,13 @@ public class EventSystem : Component
         }
     }
 
-    protected override void OnEnable() => ordinary ??= this;
+    protected override void OnEnable() => InOrder.Insert(0, this);
 
     protected override void OnDisable()
     {
-        if (ordinary != this)
-            return;
-        if (Modal == null)
+        if (this == Current)
             LetGo();
-        ordinary = null;
+        InOrder.Remove(this);
     }
 
     /// <summary>Ends what is pressed, dragged and selected.</summary>

@@ -12,15 +12,7 @@ public class ModalInput : EventSystem
     protected override void OnEnable()
     {
         Current?.LetGo();
-        Modal = this;
-    }
-
-    protected override void OnDisable()
-    {
-        if (Modal != this)
-            return;
-        LetGo();
-        Modal = null;
+        InOrder.Add(this);
     }
 
     // A tap beside its controls must not take the focus from a field, or what is typed next goes nowhere, or elsewhere.
