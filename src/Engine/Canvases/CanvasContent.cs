@@ -79,8 +79,8 @@ internal sealed class CanvasContent(Canvas root)
                 continue;
             if (component is Graphic graphic)
                 node.Graphic ??= graphic;
-            if (component is IFade fade)
-                node.Fade = fade;
+            if (component is Group group)
+                node.Group = group;
             if (component is IClip mask)
                 node.Mask = mask;
         }
@@ -141,8 +141,8 @@ internal sealed class CanvasContent(Canvas root)
             alpha = parent.Alpha;
             clip = parent.ClipBelow;
         }
-        if (node.Fade is { } fade)
-            alpha = fade.IgnoreParents ? fade.Alpha : alpha * fade.Alpha;
+        if (node.Group is { } group)
+            alpha = group.IgnoreParents ? group.Alpha : alpha * group.Alpha;
 
         var changed = way != node.Way || alpha != node.Alpha || clip != node.Clip || clip?.ChangedAt == pass;
         node.Way = way;

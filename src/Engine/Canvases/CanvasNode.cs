@@ -12,7 +12,7 @@ internal struct CanvasNode
 
     public required CanvasSection Section;
     public Graphic? Graphic;
-    public IFade? Fade;
+    public Group? Group;
     public IClip? Mask;
 
     /// <summary>From its own units to the root canvas's.</summary>
@@ -31,6 +31,6 @@ internal struct CanvasNode
     public bool IsHidden;
 
     public readonly bool StandsFor(in CanvasNode other) =>
-        Transform == other.Transform && Graphic == other.Graphic && Fade == other.Fade && Mask == other.Mask
+        Transform == other.Transform && Graphic == other.Graphic && Group == other.Group && Mask == other.Mask
         && Section == other.Section && Parent == other.Parent;
 }

@@ -47,7 +47,7 @@ public abstract partial class Graphic
             LayoutQueue.MarkDirty(RectTransform);
     }
 
-    public virtual void SetAllDirty()
+    public void SetAllDirty()
     {
         SetLayoutDirty();
         Mark(Dirty.Vertices | Dirty.Material);
@@ -63,7 +63,7 @@ public abstract partial class Graphic
         FillMesh(mesh);
         var components = SceneObject.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is IMeshEffect effect && components[i].IsActive)
+            if (components[i] is MeshEffect { IsActive: true } effect)
                 effect.ModifyMesh(mesh);
         shownTexture = null;
     }
@@ -90,7 +90,7 @@ public abstract partial class Graphic
             FinishMesh();
         }
         if ((work & Dirty.Material) != 0)
-            DrawnMaterial = ModifiedMaterial;
+            DrawnMaterial = FindMaterial();
         FindTexture();
         MarkChanged();
         return (work & Dirty.Vertices) != 0;

@@ -20,7 +20,7 @@ public abstract partial class Graphic : Component, IHitFilter, ILayoutElement
     public RectTransform RectTransform => (RectTransform)Transform;
 
     [Setting]
-    public virtual Color Color
+    public Color Color
     {
         get => color;
         set
@@ -33,7 +33,7 @@ public abstract partial class Graphic : Component, IHitFilter, ILayoutElement
     }
 
     [Setting, AllowNull]
-    public virtual Material Material
+    public Material Material
     {
         get => material ?? DefaultMaterial;
         set
@@ -66,9 +66,6 @@ public abstract partial class Graphic : Component, IHitFilter, ILayoutElement
 
     public virtual Texture? MainTexture => material?.MainTexture;
 
-    /// <summary>What is drawn with at last, after the modifiers on the object.</summary>
-    public virtual Material ModifiedMaterial => Modify(Material);
-
     /// <summary>The canvas nearest above.</summary>
     public Canvas? Canvas => Canvas.Above(this, ref canvas, ref canvasFoundAt);
 
@@ -86,29 +83,22 @@ public abstract partial class Graphic : Component, IHitFilter, ILayoutElement
 
     public virtual float MinWidth => -1;
     public virtual float PreferredWidth => -1;
-    public virtual float FlexibleWidth => -1;
+    public float FlexibleWidth => -1;
     public virtual float MinHeight => -1;
     public virtual float PreferredHeight => -1;
-    public virtual float FlexibleHeight => -1;
-    public virtual int LayoutPriority => 0;
+    public float FlexibleHeight => -1;
+    public int LayoutPriority => 0;
 
-    public virtual void InputHorizontal() { }
-    public virtual void InputVertical() { }
+    public void InputHorizontal() { }
+    public void InputVertical() { }
 
     /// <summary>Whether a point inside the rectangle counts as a hit.</summary>
     public virtual bool HitFilter(Vector2 screen, Camera? camera) => true;
 
     bool IHitFilter.AcceptsHit(Vector2 screen, Camera? camera) => HitFilter(screen, camera);
 
-    /// <summary>Passes a material through the modifiers on the object.</summary>
-    protected virtual Material Modify(Material baseMaterial)
-    {
-        var components = SceneObject.Components;
-        for (var i = 0; i < components.Count; i++)
-            if (components[i] is IMaterialModifier modifier && components[i].Enabled)
-                baseMaterial = modifier.Modify(baseMaterial);
-        return baseMaterial;
-    }
+    /// <summary>What is drawn with at last. Asked for again when the material is dirty.</summary>
+    protected virtual Material FindMaterial() => Material;
 
     protected override void OnEnable()
     {

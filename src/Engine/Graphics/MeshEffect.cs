@@ -1,8 +1,8 @@
 namespace Hushery.Engine;
 
-/// <summary>The base of mesh effects that are components.</summary>
+/// <summary>Changes the mesh of the graphic on its object, each time after that was filled.</summary>
 [RequiresRect]
-public abstract class MeshEffect : Component, IMeshEffect
+public abstract class MeshEffect : Component
 {
     private Graphic? graphic;
 

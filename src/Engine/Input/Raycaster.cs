@@ -25,13 +25,13 @@ public class Raycaster : Component
     [Setting] public bool IgnoreReversed { get; set; } = true;
 
     /// <summary>The camera through which the canvas is seen; none for an overlay.</summary>
-    public virtual Camera? EventCamera =>
+    public Camera? EventCamera =>
         Canvas is not { IsOverlay: false } seen ? null : seen.Camera.Exists() ? seen.Camera : Camera.Main;
 
     protected Canvas? Canvas => canvas.Exists() ? canvas : canvas = SceneObject.Get<Canvas>();
 
     /// <summary>Appends what lies under the pointer, the topmost first.</summary>
-    public virtual void Raycast(PointerEvent e, List<RaycastHit> results)
+    public void Raycast(PointerEvent e, List<RaycastHit> results)
     {
         if (Canvas is not { IsActive: true })
             return;

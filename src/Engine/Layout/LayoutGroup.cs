@@ -27,13 +27,13 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    public virtual float MinWidth => min.X;
-    public virtual float PreferredWidth => preferred.X;
-    public virtual float FlexibleWidth => flexible.X;
-    public virtual float MinHeight => min.Y;
-    public virtual float PreferredHeight => preferred.Y;
-    public virtual float FlexibleHeight => flexible.Y;
-    public virtual int LayoutPriority => 0;
+    public float MinWidth => min.X;
+    public float PreferredWidth => preferred.X;
+    public float FlexibleWidth => flexible.X;
+    public float MinHeight => min.Y;
+    public float PreferredHeight => preferred.Y;
+    public float FlexibleHeight => flexible.Y;
+    public int LayoutPriority => 0;
 
     /// <summary>The children that take part, in order, as of the last horizontal input.</summary>
     protected List<RectTransform> Children { get; } = [];

@@ -25,7 +25,7 @@ public class Label : Graphic
     static Label() => Screen.PixelScaleChanged += RedrawAll;
 
     [Setting, AllowNull]
-    public virtual string Text
+    public string Text
     {
         get => text;
         set => Change(ref text, Limit(value ?? ""));
@@ -115,9 +115,9 @@ public class Label : Graphic
     }
 
     // A shader that draws around glyphs has to know how large they are in the texture.
-    protected override Material Modify(Material baseMaterial)
+    protected override Material FindMaterial()
     {
-        var material = base.Modify(baseMaterial);
+        var material = Material;
         if (material.Shader.DrawsOutline)
             material.SetFloat(texelsProperty, RealScale);
         return material;

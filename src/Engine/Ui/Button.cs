@@ -4,7 +4,7 @@ public class Button : Selectable, IPointerClick, ISubmit
 {
     public Event Clicked { get; protected init; } = new();
 
-    public virtual void OnPointerClick(PointerEvent e)
+    public void OnPointerClick(PointerEvent e)
     {
         if (e.Button == PointerButton.Left)
             Press();

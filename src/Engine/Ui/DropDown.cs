@@ -65,15 +65,15 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         list = null;
     }
 
-    public virtual void OnPointerClick(PointerEvent e)
+    public void OnPointerClick(PointerEvent e)
     {
         if (e.Button == PointerButton.Left)
             Open();
     }
 
-    public virtual void OnSubmit(PointerEvent e) => Open();
+    public void OnSubmit(PointerEvent e) => Open();
 
-    public virtual void OnCancel(PointerEvent e) => Close();
+    public void OnCancel(PointerEvent e) => Close();
 
     protected override void OnEnable()
     {

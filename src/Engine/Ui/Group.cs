@@ -1,7 +1,7 @@
 namespace Hushery.Engine;
 
 /// <summary>Fades, disables or lets through everything on its object and below.</summary>
-public class Group : Component, IFade
+public class Group : Component
 {
     private float alpha = 1;
     private bool interactable = true, ignoreParents;

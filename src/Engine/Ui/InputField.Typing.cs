@@ -4,7 +4,7 @@ public partial class InputField
 {
     private int caret;
 
-    public virtual void OnText(string typed)
+    public void OnText(string typed)
     {
         if (!IsFocused || !CanAct)
             return;
@@ -15,7 +15,7 @@ public partial class InputField
         Edit(caret, caret, kept);
     }
 
-    public virtual void OnKey(Key key)
+    public void OnKey(Key key)
     {
         if (!IsFocused || !CanAct)
             return;

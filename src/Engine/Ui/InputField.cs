@@ -103,7 +103,7 @@ public partial class InputField : Selectable, ITyping, ICancel
     }
 
     /// <summary>As a phone's keyboard takes the back key, the field takes Escape for itself.</summary>
-    public virtual void OnCancel(PointerEvent e)
+    public void OnCancel(PointerEvent e)
     {
         if (IsFocused)
             Keys.UseUp(Key.Escape);

@@ -10,14 +10,14 @@ public partial class ScrollView
     private Vector2 pointerStart, contentStart;
     private bool isDragging, lostTrack;
 
-    public virtual void OnDragPress(PointerEvent e)
+    public void OnDragPress(PointerEvent e)
     {
         if (e.Button == PointerButton.Left)
             Stop();
     }
 
     /// <summary>May be called again in the middle of a drag, after code moved the content.</summary>
-    public virtual void OnBeginDrag(PointerEvent e)
+    public void OnBeginDrag(PointerEvent e)
     {
         if (e.Button == PointerButton.Left && IsActive && Content.Exists())
             isDragging = Grab(e, e.Position);

@@ -54,7 +54,7 @@ public partial class ScrollView : Component, IDragPress, IBeginDrag, IDrag, IEnd
     /// <summary>Stops at once, wherever the content is.</summary>
     public void Stop() => velocity = Vector2.Zero;
 
-    public virtual void OnScroll(PointerEvent e)
+    public void OnScroll(PointerEvent e)
     {
         if (!IsActive || !Content.Exists())
             return;

@@ -58,7 +58,7 @@ public class Scrollbar : Selectable, IDrag
         grip = pointer - value * (1 - size);
     }
 
-    public virtual void OnDrag(PointerEvent e)
+    public void OnDrag(PointerEvent e)
     {
         if (PointerFraction(e) is { } pointer)
             MoveHandle(pointer - grip);

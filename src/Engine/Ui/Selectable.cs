@@ -59,7 +59,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         Refresh(instant: false);
     }
 
-    public virtual void OnPointerEnter(PointerEvent e)
+    public void OnPointerEnter(PointerEvent e)
     {
         isPointedAt = true;
         Refresh(instant: false);
@@ -98,7 +98,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     protected override void OnParentChanged() => Refresh(instant: false);
 
-    protected virtual void ShowState(SelectableState state, bool instant)
+    protected void ShowState(SelectableState state, bool instant)
     {
         shown = state;
         if (!Target.Exists())

@@ -84,7 +84,7 @@ public class Slider : Selectable, IDrag
         Follow(e);
     }
 
-    public virtual void OnDrag(PointerEvent e) => Follow(e);
+    public void OnDrag(PointerEvent e) => Follow(e);
 
     protected override void OnEnable()
     {

@@ -49,13 +49,13 @@ public class Toggle : Selectable, IPointerClick, ISubmit
             Changed.Invoke(isOn);
     }
 
-    public virtual void OnPointerClick(PointerEvent e)
+    public void OnPointerClick(PointerEvent e)
     {
         if (e.Button == PointerButton.Left)
             Flip();
     }
 
-    public virtual void OnSubmit(PointerEvent e) => Flip();
+    public void OnSubmit(PointerEvent e) => Flip();
 
     protected override void OnEnable()
     {

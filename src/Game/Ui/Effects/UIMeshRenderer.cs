@@ -56,6 +56,5 @@ public class UIMeshRenderer : Graphic
 
     protected override void FillMesh(MeshBuilder builder) { }
 
-    protected override Material Modify(Material baseMaterial) =>
-        base.Modify(m_meshRenderer.Exists() ? m_meshRenderer.SharedMaterial : baseMaterial);
+    protected override Material FindMaterial() => m_meshRenderer.Exists() ? m_meshRenderer.SharedMaterial : Material;
 }
