@@ -6,7 +6,7 @@ namespace Hushery.Engine;
 /// Sends out particles, squares that fade as they fly, and draws them. Sizes and ways are in the object's own units, so they
 /// follow its scale.
 /// </summary>
-public sealed class ParticleSystem : Renderer
+public sealed class ParticleSystem : Renderer, IAnimated
 {
     // Whatever burst, rate and lifetime a template asks for.
     private const int MostParticles = 10_000;
@@ -48,7 +48,7 @@ public sealed class ParticleSystem : Renderer
     [Setting] public bool PlaysWhenEnabled { get; set; } = true;
 
     /// <summary>Sends out particles, or some are still on their way.</summary>
-    public bool IsPlaying => playing || particles.Count > 0;
+    public bool IsPlaying => IsActive && (playing || particles.Count > 0);
 
     protected override Texture? MainTexture => Sprite.Exists() ? Sprite.Texture : base.MainTexture;
 
@@ -71,7 +71,7 @@ public sealed class ParticleSystem : Renderer
     protected override void OnEnable()
     {
         base.OnEnable();
-        Particles.Add(this);
+        Animations.Add(this);
         if (PlaysWhenEnabled)
             Begin();
     }
@@ -79,7 +79,6 @@ public sealed class ParticleSystem : Renderer
     protected override void OnDisable()
     {
         base.OnDisable();
-        Particles.Remove(this);
         playing = false;
         RemoveAll();
     }
@@ -95,7 +94,7 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    internal void Advance(float seconds)
+    void IAnimated.Advance(float seconds)
     {
         if (!IsPlaying)
             return;
@@ -140,6 +139,7 @@ public sealed class ParticleSystem : Renderer
         RemoveAll();
         time = owed = 0;
         playing = true;
+        Animations.Add(this);
         Send(Burst);
     }
 

@@ -39,7 +39,6 @@ public static class Loop
         DelayedCalls.Run();
         Tweens.Run(Time.FrameTime);
         Animations.Run(Time.FrameTime);
-        Particles.Run(Time.FrameTime);
 
         FrameHooks.RunStarts();
         FrameHooks.RunLate();
