@@ -3,7 +3,7 @@ namespace Hushery.Engine;
 /// <summary>Holds the sound device in use.</summary>
 public static class Sound
 {
-    static Sound() => ProcessState.Register(() => Device = new SilentSoundDevice());
+    private static readonly ProcessWide<ISoundDevice> device = new(() => new SilentSoundDevice());
 
-    public static ISoundDevice Device { get; set; } = new SilentSoundDevice();
+    public static ISoundDevice Device { get => device.Value; set => device.Value = value; }
 }

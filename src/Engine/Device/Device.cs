@@ -5,31 +5,19 @@ namespace Hushery.Engine;
 /// <summary>The machine the client runs on.</summary>
 public static class Device
 {
-    private static DeviceFacts? facts;
-    private static SystemLanguage? language;
-
-    static Device() => ProcessState.Register(() =>
-    {
-        (facts, language) = (null, null);
-        (Screen, Actions) = (new(), new SilentDeviceActions());
-    });
+    private static readonly ProcessWide<DeviceFacts> facts = new(Machine.Read);
+    private static readonly ProcessWide<SystemLanguage> language = new(() => Locale.Current.Language);
+    private static readonly ProcessWide<ScreenOptions> screen = new(() => new ScreenOptions());
+    private static readonly ProcessWide<IDeviceActions> actions = new(() => new SilentDeviceActions());
 
     /// <summary>Read from the machine at first use; others can be put in place.</summary>
-    public static DeviceFacts Facts
-    {
-        get => facts ??= Machine.Read();
-        set => facts = value;
-    }
+    public static DeviceFacts Facts { get => facts.Value; set => facts.Value = value; }
 
-    public static SystemLanguage Language
-    {
-        get => language ??= Locale.Current.Language;
-        set => language = value;
-    }
+    public static SystemLanguage Language { get => language.Value; set => language.Value = value; }
 
-    public static ScreenOptions Screen { get; private set; } = new();
+    public static ScreenOptions Screen => screen.Value;
 
-    public static IDeviceActions Actions { get; set; } = new SilentDeviceActions();
+    public static IDeviceActions Actions { get => actions.Value; set => actions.Value = value; }
 
     public static MemoryUse Memory
     {

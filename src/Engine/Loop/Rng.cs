@@ -5,9 +5,9 @@ namespace Hushery.Engine;
 /// <summary>The engine's random numbers, from one source that tests can seed.</summary>
 public static class Rng
 {
-    static Rng() => ProcessState.Register(() => Source = new Random());
+    private static readonly ProcessWide<Random> source = new(() => new Random());
 
-    public static Random Source { get; set; } = new();
+    public static Random Source { get => source.Value; set => source.Value = value; }
 
     /// <summary>A whole number; the upper bound is never given.</summary>
     public static int Next(int min, int maxExclusive) => maxExclusive <= min ? min : Source.Next(min, maxExclusive);

@@ -7,15 +7,15 @@ public class ABSystem : ABMgr
 {
     private const float SecondsBetweenSweeps = 5;
 
-    private float lastProcessTime;
+    private static readonly ProcessWide<AbUISystem> uiRoot = new(() => new AbUISystem());
 
-    static ABSystem() => ProcessState.Register(() => ui = new AbUISystem());
+    private float lastProcessTime;
 
     /// <inheritdoc cref="ABMgr.Instance"/>
     public static new ABSystem Instance => (ABSystem)ABMgr.Instance;
 
     /// <summary>The assets of the forms and of the launch.</summary>
-    public static AbUISystem ui { get; private set; } = new();
+    public static AbUISystem ui => uiRoot.Value;
 
     /// <summary>Sets how many bundles load at once. Runs again at the launch, when the device's tier is known.</summary>
     public override void Init()

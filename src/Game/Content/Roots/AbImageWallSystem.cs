@@ -4,11 +4,9 @@ using Hushery.Engine;
 [HotPatchable]
 public class AbImageWallSystem(string rootPath) : OnDemandRoot(rootPath)
 {
-    private const string Folder = "imagewall";
+    private static readonly ProcessWide<AbImageWallSystem?> instance = new(() => new AbImageWallSystem("imagewall"));
 
-    static AbImageWallSystem() => ProcessState.Register(() => Instance = new(Folder));
-
-    public static AbImageWallSystem? Instance { get; private set; } = new(Folder);
+    public static AbImageWallSystem? Instance { get => instance.Value; private set => instance.Value = value; }
 
     private protected override bool IsCurrent => Instance == this;
 

@@ -4,9 +4,9 @@ using Hushery.Engine;
 [ScriptVisible]
 public static class Dispatcher
 {
-    private static Caller command = new();
+    private static readonly ProcessWide<Caller> caller = new(() => new Caller());
 
-    static Dispatcher() => ProcessState.Register(() => command = new Caller());
+    private static Caller command => caller.Value;
 
     public static void addEventListener(string key, Action? action) => command.addCall(key, action);
     public static void addEventListener<T>(string key, Action<T>? action) => command.addCall(key, action);

@@ -9,9 +9,9 @@ using static SdkPanelHost;
 [ScriptVisible]
 public static class SdkAccountEntries
 {
-    static SdkAccountEntries() => ProcessState.Register(() => Style = SdkTemplatePanel.YellowG);
+    private static readonly ProcessWide<string> style = new(() => SdkTemplatePanel.YellowG);
 
-    public static string Style { get; private set; } = SdkTemplatePanel.YellowG;
+    public static string Style { get => style.Value; private set => style.Value = value; }
 
     private static string Folder => $"Account/{Style}/";
 

@@ -3,9 +3,9 @@ using Hushery.Engine;
 /// <summary>What the settings file says about the game, handed over before the first scene.</summary>
 public sealed record AppSettings
 {
-    static AppSettings() => ProcessState.Register(() => Current = new AppSettings());
+    private static readonly ProcessWide<AppSettings> current = new(() => new AppSettings());
 
-    public static AppSettings Current { get; set; } = new();
+    public static AppSettings Current { get => current.Value; set => current.Value = value; }
 
     public GameSection Game { get; init; } = new();
     public AppSection App { get; init; } = new();

@@ -10,8 +10,7 @@ public class UITweenButton : Button, ICancel
 {
     public sealed class ButtonClickedEvent : Event;
 
-    /// <summary>The sound of buttons that have none of their own.</summary>
-    public static Action<UITweenButton> defaultSounds = static _ => { };
+    private static readonly ProcessWide<Action<UITweenButton>> usualSounds = new(static () => static _ => { });
 
     /// <summary>What shrinks; the button itself when not set.</summary>
     [Setting] public Transform? tweenTransform;
@@ -27,9 +26,10 @@ public class UITweenButton : Button, ICancel
     /// <summary>Of the tween that scales the button.</summary>
     public string tweenId = "";
 
-    static UITweenButton() => ProcessState.Register(static () => defaultSounds = static _ => { });
-
     public UITweenButton() => Clicked = new ButtonClickedEvent();
+
+    /// <summary>The sound of buttons that have none of their own.</summary>
+    public static Action<UITweenButton> defaultSounds { get => usualSounds.Value; set => usualSounds.Value = value; }
 
     public ButtonClickedEvent onClick => (ButtonClickedEvent)Clicked;
 

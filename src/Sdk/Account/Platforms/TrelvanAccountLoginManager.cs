@@ -1,4 +1,5 @@
 using System.Globalization;
+using Hushery.Engine;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 

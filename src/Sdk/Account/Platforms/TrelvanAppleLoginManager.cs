@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 

@@ -1,3 +1,5 @@
+using Hushery.Engine;
+
 namespace Trelvan.SDK.Foundation;
 
 public interface IAppInfoHelper

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Hushery.Engine;
 
 namespace Trelvan.SDK.Foundation;
 

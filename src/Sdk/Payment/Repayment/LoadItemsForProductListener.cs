@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Support;
 

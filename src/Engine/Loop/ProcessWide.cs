@@ -1,6 +1,4 @@
-using Hushery.Engine;
-
-namespace Trelvan.SDK.Foundation;
+namespace Hushery.Engine;
 
 /// <summary>A value that lives as long as the process: made on first use, made anew after the process state was cleared.</summary>
 public sealed class ProcessWide<T>
