@@ -6,7 +6,7 @@ public abstract class Clock
     /// <summary>The device's time zone.</summary>
     public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Local;
 
-    /// <summary>Seconds that have really passed since the program started.</summary>
+    /// <summary>Seconds that have really passed since the program started, sleep included.</summary>
     public abstract double RealSeconds { get; }
 
     public abstract long UnixMilliseconds { get; }

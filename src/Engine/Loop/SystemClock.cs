@@ -6,18 +6,20 @@ namespace Hushery.Engine;
 /// <summary>The machine's own clocks.</summary>
 public sealed partial class SystemClock : Clock
 {
-    private readonly long started = Stopwatch.GetTimestamp();
+    private readonly long started = NanosecondsSinceBoot();
 
-    public override double RealSeconds => Stopwatch.GetElapsedTime(started).TotalSeconds;
+    public override double RealSeconds => (NanosecondsSinceBoot() - started) / 1e9;
     public override long UnixMilliseconds => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
-    public override long BootMilliseconds => OperatingSystem.IsLinux() ? LinuxUptime() : Environment.TickCount64;
+    public override long BootMilliseconds => NanosecondsSinceBoot() / 1_000_000;
 
-    // Stopwatch and TickCount64 stand still while a Linux machine sleeps; this clock doesn't.
-    private static unsafe long LinuxUptime()
+    // Stopwatch stands still while a Linux machine sleeps; this clock doesn't.
+    private static unsafe long NanosecondsSinceBoot()
     {
         const int sinceBoot = 7;
         var time = stackalloc nint[2];
-        return GetTime(sinceBoot, time) == 0 ? time[0] * 1000 + time[1] / 1_000_000 : Environment.TickCount64;
+        return OperatingSystem.IsLinux() && GetTime(sinceBoot, time) == 0
+            ? time[0] * 1_000_000_000L + time[1]
+            : (long)Stopwatch.GetElapsedTime(0).TotalNanoseconds;
     }
 
     // Seconds, then nanoseconds.

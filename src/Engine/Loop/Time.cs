@@ -25,7 +25,7 @@ public static class Time
     /// <summary>Seconds of game time since the start, the same for a whole frame. Readable from any thread.</summary>
     public static float GameTime => (float)Volatile.Read(ref gameSeconds);
 
-    /// <summary>Seconds since the start, whatever the scale or a pause.</summary>
+    /// <summary>Seconds since the start, whatever the scale, a pause or the machine's sleep.</summary>
     public static float RealTime => (float)Clock.RealSeconds;
 
     public static long UnixMilliseconds => Clock.UnixMilliseconds;

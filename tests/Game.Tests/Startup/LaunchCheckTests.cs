@@ -130,7 +130,6 @@ public class LaunchCheckTests : CoreTest
         switch (game.Form.CurUI)
         {
             case EnumUpdate.MaintenancePanel:
-                Loop.Step(1);
                 return $"{panel} {string.Concat(Enumerable.Range(1, 7).Reverse().Select(digit => TextOf(shown, "Timetext" + digit)))}";
             case EnumUpdate.UpdateTipPanel:
                 return $"{panel} {TextOf(DisplayUtil.GetChild(shown, "BtnCancel"), "Text")}";

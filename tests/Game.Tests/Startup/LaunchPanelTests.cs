@@ -19,12 +19,11 @@ public sealed class LaunchPanelTests : IDisposable
         client.SeesTheEnd();
         UGUI.CUIManager.Instance.OpenForm(UIFormName.LoadingForm, false, true, false);
         LaunchLoadingForm.Current!.SetPanel(EnumUpdate.MaintenancePanel, "From {0} to {1}", seconds.ToString(), 0);
-        client.Run(1.1f);
         Assert.Equal(first, Digits());
-        client.Run(1);
+        client.Run(1.3f);
         Assert.Equal(second, Digits());
         Assert.Equal(seconds >= 360000, SceneObject.Find("img7") != null);
-        client.Run(1);
+        client.Run(2);
         Assert.Equal(seconds == 3, RunningClient.Text.Contains("We are almost back."));
     }
 

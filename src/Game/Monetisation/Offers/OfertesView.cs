@@ -3,7 +3,9 @@ using Hushery.Engine;
 /// <summary>The ladder's cells, and the countdown to its reset.</summary>
 public class OfertesView(OfertesCtrl owner)
 {
-    private const int TickMilliseconds = 1000, PauseMilliseconds = 5000, NoTimer = -1;
+    private const int PauseMilliseconds = 5000, NoTimer = -1;
+
+    private Countdown left;
 
     public OfertesCtrl OfertesCtrl => owner;
 
@@ -32,7 +34,8 @@ public class OfertesView(OfertesCtrl owner)
 
         if (ladder.countdown > 0)
         {
-            TimeSequence = CTimerManager.Instance.AddTimer(TickMilliseconds, -1, _ => Tick(ladder));
+            left.Seconds = ladder.countdown;
+            TimeSequence = CTimerManager.Instance.AddTimer(Countdown.TickMilliseconds, -1, _ => Tick(ladder));
             Tick(ladder);
             return;
         }
@@ -54,11 +57,11 @@ public class OfertesView(OfertesCtrl owner)
 
     private void Tick(ActiveInfo ladder)
     {
+        ladder.countdown = left.Seconds;
         if (ladder.countdown > 0)
             Time.Text = Storefront.Clock(ladder.countdown);
         else
             AskAgain();
-        ladder.countdown--;
     }
 
     private void AskAgain()

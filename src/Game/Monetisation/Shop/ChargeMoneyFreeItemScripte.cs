@@ -5,7 +5,7 @@ using Hushery.Engine;
 [ScriptVisible]
 public class ChargeMoneyFreeItemScripte : ShopCell
 {
-    private const int TickMilliseconds = 1000, NoTimer = -1;
+    private const int NoTimer = -1;
 
     /// <summary>The whole card, which takes the tap.</summary>
     [Setting(Required = true)] public Image bgImage = null!;
@@ -18,7 +18,9 @@ public class ChargeMoneyFreeItemScripte : ShopCell
     [Setting] public Sprite? readySprite, idleSprite;
     [Setting] public Color readyColor, idleColor;
 
-    public int Timecount { get; private set; }
+    private Countdown left;
+
+    public int Timecount => left.Seconds;
     public bool CanReceive { get; private set; }
     public int TimeSequence { get; private set; } = NoTimer;
 
@@ -70,15 +72,15 @@ public class ChargeMoneyFreeItemScripte : ShopCell
         if (isFinished || CanReceive)
             return;
 
-        Timecount = countdown;
-        TimeSequence = CTimerManager.Instance.AddTimer(TickMilliseconds, -1, Tick);
+        left.Seconds = countdown;
+        TimeSequence = CTimerManager.Instance.AddTimer(Countdown.TickMilliseconds, -1, Tick);
     }
 
     private void Tick(int _)
     {
         if (Timecount > 0)
         {
-            ButtonText.Text = Storefront.Clock(Timecount--);
+            ButtonText.Text = Storefront.Clock(Timecount);
             return;
         }
 

@@ -16,7 +16,7 @@ public class MaintenancePanel : LaunchPanel
     [Child("Timetext{0}", Count = 7)] private Label[] digits = null!;
     [Child(nameof(BtnFackbook))] private Button BtnFackbook = null!;
     [Child(nameof(BtnRefresh))] private Button BtnRefresh = null!;
-    private int laveTime = -1;
+    private Countdown laveTime;
     private int TimeSequence;
     private long? refreshedAt;
 
@@ -32,16 +32,18 @@ public class MaintenancePanel : LaunchPanel
         StopCountdown();
         ShowTimer(true);
         ShowText(content);
-        laveTime = int.Parse(time, CultureInfo.InvariantCulture);
-        img7.ActiveSelf = laveTime >= HundredHours;
-        if (laveTime > 0)
-            TimeSequence = CTimerManager.Instance.AddTimer(1000, 0, _ => CountDown());
+        laveTime.Seconds = int.Parse(time, CultureInfo.InvariantCulture);
+        img7.ActiveSelf = laveTime.Seconds >= HundredHours;
+        if (laveTime.Seconds == 0)
+            return;
+        TimeSequence = CTimerManager.Instance.AddTimer(Countdown.TickMilliseconds, 0, _ => CountDown());
+        CountDown();
     }
 
     /// <summary>The maintenance was moved. A countdown that has ended stays so.</summary>
     public void UpdateMaintinTime(int time)
     {
-        laveTime = laveTime < 1 ? 0 : time;
+        laveTime.Seconds = laveTime.Seconds == 0 ? 0 : time;
         ShowText(UserDataManager.Instance.appconfinfo.messagesInfo?.content?.maintain);
     }
 
@@ -53,17 +55,19 @@ public class MaintenancePanel : LaunchPanel
 
     private void CountDown()
     {
-        int hours = laveTime / 3600, minutes = laveTime / 60 % 60, seconds = laveTime % 60;
+        var left = laveTime.Seconds;
+        if (left == 0)
+        {
+            StopCountdown();
+            ShowTimer(false);
+            return;
+        }
+
+        int hours = left / 3600, minutes = left / 60 % 60, seconds = left % 60;
         ReadOnlySpan<int> values =
-            [seconds % 10, seconds / 10, minutes % 10, minutes / 10, hours % 10, hours % 100 / 10, laveTime / HundredHours];
+            [seconds % 10, seconds / 10, minutes % 10, minutes / 10, hours % 10, hours % 100 / 10, left / HundredHours];
         for (var i = 0; i < digits.Length; i++)
             digits[i].Text = values[i].ToString(CultureInfo.InvariantCulture);
-
-        if (--laveTime > 0)
-            return;
-
-        StopCountdown();
-        ShowTimer(false);
     }
 
     private void StopCountdown() => CTimerManager.Instance.RemoveTimerSafely(ref TimeSequence);

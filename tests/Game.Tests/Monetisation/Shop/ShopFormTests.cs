@@ -94,8 +94,15 @@ public sealed class ShopFormTests : ShopTest
             Client.Pass(1);
             shown.Add(FreeCell.ButtonText.Text);
         }
-        Assert.Equal(["00:00:02", "00:00:01", "01:02:05", "01:02:05", "01:02:04"], shown);
+        Assert.Equal(["00:00:01", "01:02:05", "01:02:04", "01:02:03", "01:02:02"], shown);
         Assert.False(FreeCell.CanReceive);
+
+        // No frame counts while the window is minimised.
+        Loop.SetMinimised(true);
+        Client.Pass(62);
+        Loop.SetMinimised(false);
+        Client.Pass(1);
+        Assert.Equal("01:00:59", FreeCell.ButtonText.Text);
 
         Client.Services.PrepareStanding(Status, Award(finish: 1));
         Shop!.SetFormStyle(2, 0);
