@@ -20,7 +20,9 @@ function Footer.Attach(view, object)
 
     Objects.Find(object, "Live", host.Hushery.Engine.Button).Clicked:Add(function() self:OpenLiveComments() end)
     view:Listen(host.EventEnum.CreateBookBarrageSuccess, function()
-        self.counts[self.line] = (self.counts[self.line] or 0) + 1
+        -- The player may have read on since.
+        local line = self.commentedLine
+        self.counts[line] = (self.counts[line] or 0) + 1
         self:ShowCount()
         toast(Texts.liveSent)
     end)
@@ -57,6 +59,7 @@ function Footer:OpenLiveComments()
     -- Pooled, so that it keeps the mode which the player chose.
     local form = self.line and forms():OpenForm(host.UIFormName.DanmakuForm, true, true, false)
     if form then
+        self.commentedLine = self.line
         form.SceneObject:Get(host.DanmakuForm):SetData(self.book, self.line)
     end
 end

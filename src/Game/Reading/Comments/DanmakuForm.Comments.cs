@@ -3,62 +3,100 @@ using Hushery.Engine;
 /// <summary>Fetching the line's comments, and sending the player's.</summary>
 public partial class DanmakuForm
 {
-    private const int SecondsBetweenSends = 3;
+    private const float SecondsBetweenSends = 3, SecondsAfterFailure = 5;
 
     private DanmakuQueue mBarrageInfoList = new();
-    private int mLastSendMsgTime;
+    private float mLastSendMsgTime = float.NegativeInfinity;
+
+    /// <summary>In real seconds; without end while a page is under way.</summary>
+    private float nextRequest;
 
     private bool HasLine => cur_bookid > 0 && cur_dialogid > 0;
 
-    private void RequestPage(int page)
+    private void ShowLine(int book, int line)
     {
-        if (!HasLine)
-            return;
-
-        var line = (cur_bookid, cur_dialogid);
-        GameHttpNet.Instance.GetBookBarrageInfoList(cur_bookid, cur_dialogid, page, Replies.OnSuccess<BookBarrageInfoList>(reply =>
-        {
-            if (!this.Exists() || line != (cur_bookid, cur_dialogid) || !mBarrageInfoList.AddPage(page, reply.data?.data))
-                return;
-            UserDataManager.Instance.BookBarrageInfoList = reply;
-            EmptyNote.ActiveSelf = mBarrageInfoList.IsBlank;
-        }));
+        (cur_bookid, cur_dialogid) = (book, line);
+        (mBarrageInfoList, nextRequest) = (new(), 0);
+        EmptyNote.ActiveSelf = false;
     }
 
-    private void RequestNextPageWhenDue()
+    private void RequestPageWhenDue()
     {
         // Repeats don't count: a full page going round would keep the queue long for ever.
-        if (mBarrageInfoList.NotYetShown < onceShowNum && UserDataManager.Instance.BookBarrageInfoList?.data is { } last && last.current_page < last.page_count)
-            RequestPage(last.current_page + 1);
+        if (!HasLine || Time.RealTime < nextRequest || mBarrageInfoList.NotYetShown >= onceShowNum)
+            return;
+        var last = UserDataManager.Instance.BookBarrageInfoList?.data;
+        if (last == null || last.current_page < last.page_count)
+            RequestPage(last?.current_page + 1 ?? 1);
+    }
+
+    private void RequestPage(int page)
+    {
+        var comments = mBarrageInfoList;
+        nextRequest = float.PositiveInfinity;
+        GameHttpNet.Instance.PeekBookBarrageInfoList(cur_bookid, cur_dialogid, page, text =>
+        {
+            if (!this.Exists() || comments != mBarrageInfoList)
+                return;
+
+            var reply = Replies.Read<BookBarrageInfoList>(text);
+            if (reply is not { code: Replies.Success, data: { } data } || !comments.AddPage(page, data.data))
+            {
+                nextRequest = Time.RealTime + SecondsAfterFailure;
+                return;
+            }
+            nextRequest = 0;
+            UserDataManager.Instance.BookBarrageInfoList = reply;
+            EmptyNote.ActiveSelf = comments.IsBlank;
+        });
     }
 
     private void Send()
     {
-        var now = GameDataMgr.Instance.GetLocalUtcTimestamp();
-        var text = InputTxt.Text;
-        if (now - mLastSendMsgTime < SecondsBetweenSends || string.IsNullOrWhiteSpace(text))
+        var (text, comments) = (InputTxt.Text, mBarrageInfoList);
+        if (Time.RealTime - mLastSendMsgTime < SecondsBetweenSends || string.IsNullOrWhiteSpace(text))
             return;
 
-        if (HasLine)
+        (mLastSendMsgTime, InputTxt.Text) = (Time.RealTime, "");
+        if (!HasLine)
         {
-            GamePointManager.Instance.BuriedPoint(EventEnum.AddBarrage, bookid: $"{cur_bookid}", dialogid: $"{cur_dialogid}");
-            GameHttpNet.Instance.CreateBookBarrage(cur_bookid, cur_dialogid, text, null);
+            TakeSent(text, comments);
+            return;
         }
+
+        GamePointManager.Instance.BuriedPoint(EventEnum.AddBarrage, bookid: $"{cur_bookid}", dialogid: $"{cur_dialogid}");
+        GameHttpNet.Instance.CreateBookBarrage(cur_bookid, cur_dialogid, text, Replies.Any((head, _) =>
+        {
+            if (head.code == Replies.Success)
+            {
+                TakeSent(text, comments);
+                return;
+            }
+
+            UITipsMgr.Open()?.PopupTips(head.msg, false, 0);
+            // The player may be writing the next one by now.
+            if (this.Exists() && comments == mBarrageInfoList && InputTxt.Text.Length == 0)
+                InputTxt.Text = text;
+        }));
+    }
+
+    private void TakeSent(string text, DanmakuQueue comments)
+    {
         EventDispatcher.Dispatch(EventEnum.CreateBookBarrageSuccess, null);
+        if (!this.Exists() || comments != mBarrageInfoList)
+            return;
 
         var player = UserDataManager.Instance.userInfo?.data?.userinfo ?? new();
-        mBarrageInfoList.Add(new()
+        comments.Add(new()
         {
             nickname = player.nickname,
             avatar = player.avatar,
             avatar_frame = player.avatar_frame,
             barrage_frame = player.barrage_frame,
             content = text,
-            create_time = now,
+            create_time = GameDataMgr.Instance.GetLocalUtcTimestamp(),
         });
         EmptyNote.ActiveSelf = false;
-        InputTxt.Text = "";
-        mLastSendMsgTime = now;
     }
 
     private void ShowSendIcon(string text) =>

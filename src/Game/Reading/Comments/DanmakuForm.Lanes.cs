@@ -34,7 +34,7 @@ public partial class DanmakuForm
         };
         if (lane > 0)
             ShowDanmaku(lane);
-        RequestNextPageWhenDue();
+        RequestPageWhenDue();
     }
 
     private void ChooseMode(DanmakuMode mode)

@@ -35,9 +35,9 @@ public partial class DanmakuForm : BaseUIForm
 
     public void SetData(int bookid, int dialogid)
     {
-        (cur_bookid, cur_dialogid) = (bookid, dialogid);
+        ShowLine(bookid, dialogid);
         UserDataManager.Instance.BookBarrageInfoList = null;
-        RequestPage(1);
+        RequestPageWhenDue();
 
         StopBar();
         SelectGroup.AnchoredPosition = new(BarBeforeOpening, 0);
@@ -52,8 +52,6 @@ public partial class DanmakuForm : BaseUIForm
 
         InClose = mCanCloseForm = false;
         mInterval = LaneSeconds;
-        mBarrageInfoList = new();
-        EmptyNote.ActiveSelf = false;
 
         InputTxt.HideDeviceLine = true;
         InputTxt.Changed.Remove(ShowSendIcon);
@@ -80,7 +78,7 @@ public partial class DanmakuForm : BaseUIForm
         StopBar();
         InputTxt.Unfocus();
         IdleAllItems();
-        cur_bookid = cur_dialogid = 0;
+        ShowLine(0, 0);
     }
 
     // The second tap of a double tap on the button that opened the form lands on the shade.

@@ -1,13 +1,19 @@
 /// <summary>The calls about what players say of a story.</summary>
 public partial class GameHttpNet
 {
+    private const string BookBarrageList = "api_getBookBarrageList";
+
     // Live comments and reactions on a line.
 
     public void GetBookBarrageCountList(int vBookId, int vChaptersId, EventHandler? callback) =>
         GetText("api_getBookBarrageCountList", callback, ("book_id", vBookId), ("chapter_id", vChaptersId));
 
     public void GetBookBarrageInfoList(int vBookId, int vDialogId, int vPage, EventHandler? callback) =>
-        GetText("api_getBookBarrageList", callback, ("book_id", vBookId), ("dialog_id", vDialogId), ("page", vPage), ("sort_type", 0));
+        GetText(BookBarrageList, callback, BookBarrageFields(vBookId, vDialogId, vPage));
+
+    /// <summary>Asks once, and shows nothing. After a failure there is no text.</summary>
+    internal void PeekBookBarrageInfoList(int book, int line, int page, Action<string> callback) =>
+        GetQuietly(BookBarrageList + "?" + Query(Form(BookBarrageFields(book, line, page))), callback);
 
     public void CreateBookBarrage(int vBookId, int vDialogId, string? vContent, EventHandler? callback) =>
         PostForm("api_createBookBarrage", callback, ("book_id", vBookId), ("content", vContent), ("dialog_id", vDialogId));
@@ -59,4 +65,7 @@ public partial class GameHttpNet
 
     public void Setcommentreport(int com_type, int com_reply, int com_value, EventHandler? callback) =>
         PostForm("api_setcommentreport", callback, ("com_type", com_type), ("com_reply", com_reply), ("com_value", com_value));
+
+    private static (string Name, object? Value)[] BookBarrageFields(int book, int line, int page) =>
+        [("book_id", book), ("dialog_id", line), ("page", page), ("sort_type", 0)];
 }

@@ -1,6 +1,8 @@
 using System.Numerics;
+using System.Reflection;
 using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
+using Hushery.LocalServices;
 using UGUI;
 
 namespace Hushery.Game.Tests.Reading.Comments;
@@ -8,14 +10,18 @@ namespace Hushery.Game.Tests.Reading.Comments;
 /// <summary>The overlay on its real template. The test answers its requests for pages.</summary>
 public sealed class LiveCommentTests : CommentTest
 {
-    private readonly List<(int Line, int Page, EventHandler Answer)> requests = [];
+    private readonly List<(int Line, int Page, Action<string> Answer)> requests = [];
     private DanmakuForm form = null!;
 
-    public LiveCommentTests() => MethodReplacement.Replace(typeof(GameHttpNet).GetMethod(nameof(GameHttpNet.GetBookBarrageInfoList))!, (_, arguments) =>
+    public LiveCommentTests()
     {
-        requests.Add(((int)arguments[1]!, (int)arguments[2]!, (EventHandler)arguments[3]!));
-        return null;
-    }, this);
+        var request = typeof(GameHttpNet).GetMethod(nameof(GameHttpNet.PeekBookBarrageInfoList), BindingFlags.Instance | BindingFlags.NonPublic)!;
+        MethodReplacement.Replace(request, (_, arguments) =>
+        {
+            requests.Add(((int)arguments[1]!, (int)arguments[2]!, (Action<string>)arguments[3]!));
+            return null;
+        }, this);
+    }
 
     private static DanmakuItemView[] Items => [.. RunningClient.Shown<DanmakuItemView>()];
 
@@ -97,15 +103,47 @@ public sealed class LiveCommentTests : CommentTest
         Answer(0, pages: 1, [90]);
         Answer(1, pages: 2, [1, 2]);
         Client.Tap(form.Type3Btn.SceneObject);
-        Client.Until(() => requests.Count == 4);
-        Assert.Equal([(1, 1), (2, 1), (2, 2), (2, 2)], requests.Select(request => (request.Line, request.Page)));
+        Client.Run(3);
+        Assert.Equal([(1, 1), (2, 1), (2, 2)], requests.Select(request => (request.Line, request.Page)));
 
         // The second comment has slipped onto the next page.
         Answer(2, pages: 2, [2, 3]);
-        Answer(3, pages: 2, [3, 4]);
-        Client.Run(2);
+        Client.Until(() => Texts.Length == 3, within: 5);
         Assert.Equal(["1", "2", "3"], Texts);
-        Assert.Equal(4, requests.Count);
+        Assert.Equal(3, requests.Count);
+    }
+
+    [Fact]
+    public void APageThatDoesNotComeIsAskedForAgainAfterAPause()
+    {
+        Open();
+        requests[0].Answer("");
+        Client.Run(4);
+        Assert.Single(requests);
+        Client.Run(3);
+        Answer(1, pages: 2, [1]);
+        Client.Run(2);
+        requests[2].Answer("""{"code":500,"msg":"Busy."}""");
+        Client.Run(7);
+        Assert.Equal([1, 1, 2, 2], requests.Select(request => request.Page));
+    }
+
+    [Fact]
+    public void ARefusedCommentComesBackWithTheReasonAndIsNotCounted()
+    {
+        var sent = 0;
+        EventDispatcher.AddMessageListener(EventEnum.CreateBookBarrageSuccess, _ => sent++);
+        Client.Services.Prepare("/api_createBookBarrage", PreparedReply.Status(200, """{"code":203,"msg":"Not in this tone, please."}"""));
+        Open();
+        form.InputTxt.Text = "grr";
+        Client.Tap(form.SendBtn);
+        Client.Sees("Not in this tone, please.");
+        Assert.Equal(("grr", 0), (form.InputTxt.Text, sent));
+
+        Client.Run(3);
+        Client.Tap(form.SendBtn);
+        Client.Until(() => sent == 1);
+        Assert.Equal("", form.InputTxt.Text);
     }
 
     [Fact]
@@ -200,6 +238,5 @@ public sealed class LiveCommentTests : CommentTest
     {
         var page = new { current_page = requests[request].Page, page_count = pages, data = ids.Select(id => new { id, content = $"{id}{text}" }) };
         requests[request].Answer(JsonHelper.ObjectToJson(new { code = 200, msg = "", data = page }));
-        Client.Step(0);
     }
 }
