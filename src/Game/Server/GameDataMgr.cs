@@ -60,7 +60,7 @@ public class GameDataMgr : CSingleton<GameDataMgr>
 
     public void CallAutoPlayClose() => AutoPlayClose?.Call();
 
-    public void LaunchLog(string text) => LOG.Error("@@@@##----" + text + DateUtil.getCurrentDateTime());
+    public void LaunchLog(string text) => Log.Info("@@@@##----" + text + DateUtil.getCurrentDateTime());
 
     protected override void Init() => SimulationSvrData();
 

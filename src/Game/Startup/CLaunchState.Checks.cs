@@ -30,27 +30,17 @@ public partial class CLaunchState
 
         if (DateUtil.ConvertToDateTime(Maintenance.startAt + ":00") >= now)
         {
-            LOG.Info(Step("4", "判断维护【维护未开始】！"));
             LoginBoxShow();
             return;
         }
 
-        LOG.Info(Step("5", "判断维护【已经维护】！"));
-        if (MaintenanceEnd < now)
-        {
-            LOG.Info(Step("7", "判断维护【维护结束】！进入版本号校验！"));
-            EnterCheckVersion();
-            return;
-        }
-
-        if (IsWhiteListed())
+        if (MaintenanceEnd < now || IsWhiteListed())
         {
             EnterCheckVersion();
             return;
         }
 
         var seconds = DateUtil.StampToDateTime2(MaintenanceEnd, now);
-        LOG.Info(Step("6", "判断维护【维护中】！距离维护时间结束,剩余时间(秒):" + seconds));
         ShowPanel(EnumUpdate.MaintenancePanel, Messages.maintain, seconds.ToString(), 0);
     }
 
@@ -74,21 +64,17 @@ public partial class CLaunchState
 
         if (CheckNeedDownNewVersion(LoginBox.forceVersion))
         {
-            LOG.Info(Step("8", "判断维护【需要强更】！"));
             ShowPanel(EnumUpdate.UpdateTipPanel, Messages.forceUpdate, "", 1);
             TalkingDataManager.Instance.OpenApp(EventEnum.GoToStoreUpdate);
             return;
         }
 
-        LOG.Info(Step("9", "判断维护【不需要强更】！"));
         if (isNewVersion(updateVersion, LoginBox.version))
         {
-            LOG.Info(Step("11", "判断维护【不需要提更-不需要更新】！"));
             LoginBoxShow();
             return;
         }
 
-        LOG.Info(Step("10", "判断维护【提更版本-需要更新】！"));
         ShowPanel(EnumUpdate.UpdateTipPanel, Messages.update, "", 0);
     }
 
@@ -96,22 +82,12 @@ public partial class CLaunchState
     {
         GameDataMgr.Instance.LaunchLog("gameStar 进入显示登入公告判断  --->");
         var now = GameFrameworkImpl.Instance.severCurTime;
-        if (LoginBox.showLoginPop == 1)
+        if (LoginBox.showLoginPop == 1 && !isShow
+            && DateUtil.ConvertToDateTime(LoginBox.startTime) < now && now <= DateUtil.ConvertToDateTime(LoginBox.endTime))
         {
-            if (DateUtil.ConvertToDateTime(LoginBox.startTime) >= now)
-                LOG.Info(Step("12", "系统公告【未到展示时间】！"));
-            else if (DateUtil.ConvertToDateTime(LoginBox.endTime) < now)
-                LOG.Info(Step("14", "系统公告【展示结束】！"));
-            else
-            {
-                LOG.Info(Step("13", "系统公告【展示中】！"));
-                if (!isShow)
-                {
-                    isShow = true;
-                    ShowPanel(EnumUpdate.SystemNoticePanel, Messages.login, "", 0);
-                    return;
-                }
-            }
+            isShow = true;
+            ShowPanel(EnumUpdate.SystemNoticePanel, Messages.login, "", 0);
+            return;
         }
 
         HotfixTipOrEndterLoading();

@@ -33,7 +33,6 @@ public partial class CLaunchState : GameStateBase
 
     private void OnConfigLoadFinish()
     {
-        LOG.Info(Step("1", "开始向服务器获取 版本信息"));
         Log.Info("计时----------获取 版本信息-------Time:" + Time.RealTime.ToString("G7", CultureInfo.InvariantCulture));
         GetVersionStart();
     }
@@ -58,7 +57,6 @@ public partial class CLaunchState : GameStateBase
     private void GetVersionCallBack(long responseCode, string result)
     {
         Log.Info(Step("2", "GetVersionCallBack获取versoin信息成功  responseCode" + responseCode + "result" + result));
-        LOG.Info("----GetVersionCallBack---->" + responseCode + "," + result);
         GameDataMgr.Instance.LaunchLog("gameStar GetVersionComplete 4--->");
 
         var code = JsonHelper.JsonToJObject(result)?.code ?? 0;
@@ -71,7 +69,6 @@ public partial class CLaunchState : GameStateBase
 
         GamePointManager.Instance.BuriedPoint(EventEnum.GetVersionOk, isEnter: true);
         Log.Info(Step("3", "进入Trelvan更新维护流程！"));
-        LOG.Info("客户端版本号为：" + SdkMgr.Instance.GameVersion);
         TrelvanUpateVersion(GameFrameworkImpl.Instance.severCurTime);
     }
 

@@ -54,7 +54,6 @@ public class CLoadingState : GameStateBase
     public void IpAddressCallBackHandler(object? arg)
     {
         var reply = arg?.ToString() ?? "";
-        LOG.Info("----IpAddressCallBackHandler---->" + reply);
         if (JsonHelper.JsonToJObject(reply) is { code: 200 }
             && JsonHelper.JsonToObject<HttpInfoReturn<IpStateInfo>>(reply)?.data is { status: "success" })
             UserDataManager.Instance.userIpAddressInfo = JsonHelper.JsonToObject<HttpInfoReturn<IpAdressInfo>>(reply);
@@ -65,9 +64,6 @@ public class CLoadingState : GameStateBase
     {
         var reply = arg?.ToString() ?? "";
         var code = JsonHelper.JsonToJObject(reply)?.code ?? 0;
-
-        // The reply itself holds the session's token.
-        LOG.Info($"----TouristLoginGetToken---->{code}, {reply.Length}");
         if (code != 200 || JsonHelper.JsonToObject<HttpInfoReturn<TouristLoginInfo>>(reply)?.data?.token is not { Length: > 0 } token)
         {
             TalkingDataManager.Instance.LoginAccount(EventEnum.LoginTouristResultFail, 0);

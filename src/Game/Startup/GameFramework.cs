@@ -32,7 +32,7 @@ public abstract class GameFramework : CMonoSingleton<GameFramework>
     public abstract void PrepareGameSystem();
 
     /// <summary>The frame rate is always the same, and the runtime keeps it.</summary>
-    public void setTargetFrameRate() => LOG.Info("setTargetFrameRate:" + GameSettings.c_renderFPS);
+    public void setTargetFrameRate() { }
 
     public void OnAndroidApplicationWillEnterForeground(string msg) { }
 

@@ -91,7 +91,6 @@ public partial class GameFrameworkImpl : GameFramework
     public void TearDown()
     {
         TalkingDataManager.Instance.Dispose();
-        LOG.Error("InitGameSystem TearDown");
         EventRouter.DestroyInstance();
         CTimerManager.DestroyInstance();
         AbAtlasMgr.DestroyInstance();
@@ -148,7 +147,6 @@ public partial class GameFrameworkImpl : GameFramework
     protected override void OnFocus(bool focused)
     {
         base.OnFocus(focused);
-        LOG.Info(focused ? "切回游戏时......................" : "切出游戏时......................");
         LuaManager.Instance?.GetLuaEnv()?.DoString(focused ? "GameHelper.OnGameback()" : "GameHelper.OnGameleave()");
     }
 
@@ -156,7 +154,6 @@ public partial class GameFrameworkImpl : GameFramework
     protected override void OnQuit()
     {
         UnfinishedStarts.End();
-        LOG.Info("quit " + DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds).ToLocalTime().ToString("yyyy-MM-dd-HH_mm_ss", CultureInfo.InvariantCulture));
     }
 
     private static IEnumerator AwaitLibrary()

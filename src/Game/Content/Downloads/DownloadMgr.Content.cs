@@ -1,5 +1,3 @@
-using Hushery.Engine;
-
 // Where each kind of picture, and a chapter's lines, lie on the resource server and in the cache.
 public partial class DownloadMgr
 {

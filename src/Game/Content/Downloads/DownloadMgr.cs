@@ -89,13 +89,8 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
             {
                 task.Refuse($"'{outsideName}' names no file in '{folder}'.");
             }
-            else if (task.IsNeedDownload())
+            else if (!task.IsNeedDownload())
             {
-                LOG.Info($"需要下载:version:{version}=>{url}\n{task.filename}");
-            }
-            else
-            {
-                LOG.Info($"已经下载过:{url}\n{task.filename}");
                 task.TakeAsCurrent();
             }
         }

@@ -74,12 +74,7 @@ public abstract class ABMgr : Component
             return;
 
         foreach (var asset in assets)
-        {
-            if (asset == null)
-                LOG.Error("CAsset为空:" + tag);
-            else
-                asset.Release(tag, true);
-        }
+            asset?.Release(tag, true);
     }
 
     protected override void OnWake()
@@ -117,12 +112,8 @@ public abstract class ABMgr : Component
             if (!TryStep(task, out var isRunning))
                 return;
 
-            var spent = Time.BootMilliseconds - start;
-            if (spent > LongestPassMilliseconds)
-            {
-                LOG.Error($"加载时间过长:index={i} use time={spent}ms,op = {task}");
+            if (Time.BootMilliseconds - start > LongestPassMilliseconds)
                 return;
-            }
 
             if (isRunning)
                 i++;

@@ -92,8 +92,7 @@ public abstract partial class CAsset : AbTask
             return;
 
         mIsDisposed = true;
-        if (woker?.assetCache.Remove(key) != true)
-            LOG.Error("重复释放asset:" + assetName);
+        woker?.assetCache.Remove(key);
         bundle?.Release(key, true);
     }
 
@@ -123,16 +122,9 @@ public abstract partial class CAsset : AbTask
 
     private protected void OnLoadFinish()
     {
-        if (resObject == null && m_resType != enResType.eScene)
-        {
-            var report = $"加载资源失败:{strError}\n[{assetName}] type:{m_resType} isAB:{isAbRes} isAsync:{!IsLoadImme}\nbundle:{bundle}";
-
-            // The runtime has named a missing built-in resource already.
-            if (isAbRes)
-                Log.Error(report);
-            else
-                LOG.Error(report);
-        }
+        // The runtime has named a missing built-in resource already.
+        if (resObject == null && m_resType != enResType.eScene && isAbRes)
+            Log.Error($"加载资源失败:{strError}\n[{assetName}] type:{m_resType} isAsync:{!IsLoadImme}\nbundle:{bundle}");
 
         mIsDone = true;
         DoneCallback();

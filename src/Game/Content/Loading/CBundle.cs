@@ -99,10 +99,10 @@ public abstract class CBundle : AbTask
             assetbundle.Unload(unloadAllLoadedObjects);
             assetbundle = null;
         }
-        else if (mIsDone)
-            LOG.Error("ab已经释放过:" + Filename);
-        else if (!IsLoadImme && !IsDispose)
+        else if (!mIsDone && !IsLoadImme && !IsDispose)
+        {
             throw new InvalidOperationException("未加载完释放:" + Filename);
+        }
     }
 
     public override void Clear()

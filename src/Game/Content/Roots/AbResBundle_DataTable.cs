@@ -12,12 +12,8 @@ public class AbResBundle_DataTable(string rootPath) : LaunchRoot(rootPath)
     /// <summary>Whether a path belongs to this root rather than to the common one.</summary>
     public static bool IsDataTableAsset(string? assetName)
     {
-        if (!string.IsNullOrEmpty(assetName))
-            return Has(assetname_prefix) || Has(preview_prefix) || Has(spine_prefix);
+        return Has(assetname_prefix) || Has(preview_prefix) || Has(spine_prefix);
 
-        LOG.Error("--资源为空---->" + assetName);
-        return false;
-
-        bool Has(string prefix) => assetName.Contains(prefix, StringComparison.OrdinalIgnoreCase);
+        bool Has(string prefix) => assetName?.Contains(prefix, StringComparison.OrdinalIgnoreCase) == true;
     }
 }

@@ -55,8 +55,6 @@ public partial class AbWork(string rootPath)
         if (FindOrCreate(resType, strAssetName, isLoadImme: true) is not { } asset)
             return null;
 
-        if (!asset.IsDone())
-            LOG.Error("同步和异步冲突:" + asset);
         if (!asset.mIsDisposed)
             ABMgr.Instance?.AddAssetTag(refTag, asset);
         return asset;
@@ -95,7 +93,6 @@ public partial class AbWork(string rootPath)
                 throw new InvalidDataException($"It lacks the bundle '{lost}', which another one needs.");
             index.Init();
             index.isTrusted = true;
-            LOG.Info($"加载配置成功:{index.lastModify},count={index.assetsMap.Count}");
         }
         catch (Exception e)
         {

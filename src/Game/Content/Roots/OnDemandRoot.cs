@@ -1,5 +1,3 @@
-using Hushery.Engine;
-
 /// <summary>What the roots of a book and of the image wall share: scripts open them, each with a fresh index, and dispose them.</summary>
 public abstract class OnDemandRoot(string rootPath) : AbWork(rootPath)
 {

@@ -73,7 +73,7 @@ public class LuaBundle : DataObject
         foreach (var (key, source) in keys.Zip(sources))
         {
             if (source == null)
-                LOG.Error("lua脚本丢失:" + key);
+                Log.Error("lua脚本丢失:" + key);
             else
                 taken[key] = source.Bytes;
         }

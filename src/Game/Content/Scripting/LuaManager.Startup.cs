@@ -14,14 +14,10 @@ public partial class LuaManager
     {
         Log.Info("LuaManager Startup curtime：" + DateUtil.getCurrentDateTime());
         if (mIsStartup)
-        {
-            LOG.Error("重复Startup!!!!!");
             return;
-        }
 
         mIsStartup = true;
         LogConsole.ForwardToRuntime = GameFrameworkImpl.Instance?.debugForwardToRuntime ?? false;
-        LOG.Info("From here on only warnings and errors are logged.");
         Log.MinimumLevel = LogLevel.Warning;
         Report(EventEnum.LoadConfigStart);
         if (!LuaHelper.isHotUpdate)
@@ -87,7 +83,6 @@ public partial class LuaManager
         if (luaBundle == null)
         {
             Report(EventEnum.LoadLuaResultFail);
-            LOG.Error("加载lua脚本失败");
             Alert("Download Resources Error!");
             return;
         }

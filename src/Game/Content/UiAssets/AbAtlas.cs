@@ -16,7 +16,7 @@ public class AbAtlas : Component
         {
             var sprite = GetSprite(sheetName);
             if (sprite == null)
-                LOG.Error($"找不到图片:{sheetName},图集:{Name}");
+                Log.Error($"The atlas '{Name}' has no picture '{sheetName}'.");
             return sprite;
         }
     }
@@ -47,8 +47,6 @@ public class AbAtlas : Component
         {
             if (sprite.Exists())
                 sprites.TryAdd(sprite.Name, sprite);
-            else
-                LOG.Error("图集里有sprite丢失，请更新：" + Name);
         }
 
         return sprites;

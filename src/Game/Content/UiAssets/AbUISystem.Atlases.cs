@@ -22,7 +22,7 @@ public partial class AbUISystem
         if (LiveAtlas(atlasName) is { } atlas)
             return atlas[spriteName];
 
-        LOG.Error((m_atlasDict.ContainsKey(atlasName) ? "加载图集失败:" : "图集未加载:") + atlasName);
+        Log.Error($"The atlas '{atlasName}' is not loaded.");
         return null;
     }
 
@@ -44,7 +44,7 @@ public partial class AbUISystem
         {
             if (loaded.Get<AbAtlas>() is not { } atlas)
             {
-                LOG.Error("加载图集失败:" + name);
+                Log.Error($"'UI/Atlas/{name}' is no atlas.");
                 return;
             }
 

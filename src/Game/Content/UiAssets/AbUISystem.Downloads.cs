@@ -1,5 +1,3 @@
-using Hushery.Engine;
-
 // Each picture comes in a holder of its own, which the caller releases. The holder is empty when the file is no picture.
 public partial class AbUISystem
 {

@@ -59,10 +59,7 @@ public partial class AbUISystem
             return;
         }
 
-        paths ??= [];
-        var hash = asset?.abConfigItem is { } item ? ":" + item.fileHashName : "";
-        LOG.Error($"res count:{paths.Length}{hash},resVer={UserDataManager.Instance.DataTableVersion}");
-        foreach (var path in paths)
+        foreach (var path in paths ?? [])
             PreLoadAsset(enResType.eObject, path);
         needDownloadNum--;
         PreLoadOther();
@@ -80,7 +77,7 @@ public partial class AbUISystem
     }
 
     public void PreLoadAsset(enResType resType, string path, Action<CAsset?>? finishFunc = null) =>
-        Keep(RootOf(path).LoadAsync(AbTag.Global, resType, path, finishFunc), $"预加载失败:type={resType},{path}");
+        Keep(RootOf(path).LoadAsync(AbTag.Global, resType, path, finishFunc));
 
     public CBundle? PreLoadBundle(string name)
     {
@@ -90,7 +87,7 @@ public partial class AbUISystem
         var filename = AbUtility.NormalizerAbName(name);
         var root = RootOf(filename);
         var loading = CBundle.Get(root, root.resConfig?.GetConfigItemByAbName(filename), false, false);
-        Keep(loading, "预加载失败:bundle=" + name);
+        Keep(loading);
         return loading;
     }
 
@@ -98,7 +95,7 @@ public partial class AbUISystem
     {
         var path = AbAtlasMgr.PathOf(name);
         var asset = RootOf(path).LoadAsync(AbTag.Global, enResType.eTemplate, path);
-        Keep(asset, "预加载图集失败:" + name);
+        Keep(asset);
         asset?.AddCall(loaded => m_atlasDict[name] = loaded.Get<AbAtlas>());
         return asset;
     }
@@ -153,13 +150,10 @@ public partial class AbUISystem
         : paths == null ? [bundleDataTable]
         : paths.Append(Definitions).Append(Tables).Append(Click).Where(path => !RootOf(path).Names(path)).Select(RootOf);
 
-    private void Keep(AbTask? task, string miss)
+    private void Keep(AbTask? task)
     {
         if (task == null)
-        {
-            LOG.Error(miss);
             return;
-        }
 
         task.Retain(this);
         m_preLoadData.Add(task);

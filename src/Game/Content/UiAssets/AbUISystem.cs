@@ -24,11 +24,11 @@ public partial class AbUISystem
         ABMgr.Instance.StartRoutine(LoadRoots(callback, progressCallBack));
 
     /// <summary>A template, loaded at once: its bundle must be open. Null when there is none, like the next two.</summary>
-    public SceneObject? GetSceneObject(string? tag, string path) => Find<SceneObject>(tag, enResType.eTemplate, path, "缓存中不存在资源:");
+    public SceneObject? GetSceneObject(string? tag, string path) => Find<SceneObject>(tag, enResType.eTemplate, path);
 
-    public EngineObject? GetObject(string? tag, string path) => Find<EngineObject>(tag, enResType.eObject, path, "缓存中不存在资源:");
+    public EngineObject? GetObject(string? tag, string path) => Find<EngineObject>(tag, enResType.eObject, path);
 
-    public Sprite? GetUITexture(string? tag, string path) => Find<Sprite>(tag, enResType.eSprite, path, "资源不存在:");
+    public Sprite? GetUITexture(string? tag, string path) => Find<Sprite>(tag, enResType.eSprite, path);
 
     internal AbResBundle RootOf(string path) => bundle(AbResBundle_DataTable.IsDataTableAsset(path));
 
@@ -49,11 +49,6 @@ public partial class AbUISystem
         }
     }
 
-    private T? Find<T>(string? tag, enResType resType, string path, string miss) where T : EngineObject
-    {
-        var found = RootOf(path).LoadImme(tag, resType, path)?.resObject as T;
-        if (found == null)
-            LOG.Error(miss + path);
-        return found;
-    }
+    private T? Find<T>(string? tag, enResType resType, string path) where T : EngineObject =>
+        RootOf(path).LoadImme(tag, resType, path)?.resObject as T;
 }

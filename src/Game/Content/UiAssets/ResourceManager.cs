@@ -9,11 +9,8 @@ public class ResourceManager : Singleton<ResourceManager>
     /// <summary>A built-in template, or a copy of it below the parent.</summary>
     public SceneObject? Load(string path, Transform? parent, bool needInstant)
     {
-        if (Resources.Load<SceneObject>(path) is { } template)
-            return needInstant ? SceneObject.Copy(template, parent) : template;
-
-        LOG.Error("Resources Load Error : path is '{0}'", path);
-        return null;
+        var template = Resources.Load<SceneObject>(path);
+        return template != null && needInstant ? SceneObject.Copy(template, parent) : template;
     }
 
     public Sprite? GetUITexture(string name) => ABSystem.ui.GetUITexture(AbTag.Global, $"Assets/Bundle/UI/UITexture/{name}.png");
@@ -29,21 +26,14 @@ public class ResourceManager : Singleton<ResourceManager>
 
     /// <summary>A copy of a built-in template.</summary>
     public SceneObject? LoadResourcesUI(string path, ResourceLoadType loadType = ResourceLoadType.RecesourceLoad) =>
-        CopyOf(Resources.Load<SceneObject>(path), path, loadType);
+        CopyOf(Resources.Load<SceneObject>(path));
 
     /// <summary>A copy of a template from the bundles.</summary>
     public SceneObject? LoadAssetBundleUI(string path, ResourceLoadType loadType = ResourceLoadType.AssetBundle) =>
-        CopyOf(ABSystem.ui.GetSceneObject(AbTag.Global, path), path, loadType);
+        CopyOf(ABSystem.ui.GetSceneObject(AbTag.Global, path));
 
     /// <summary>A built-in template itself.</summary>
-    public SceneObject? LoadResources(string path) => Resources.Load<SceneObject>(path) ?? Missing(path, null);
+    public SceneObject? LoadResources(string path) => Resources.Load<SceneObject>(path);
 
-    private static SceneObject? CopyOf(SceneObject? template, string path, ResourceLoadType loadType) =>
-        template == null ? Missing(path, loadType) : SceneObject.Copy(template, null);
-
-    private static SceneObject? Missing(string path, ResourceLoadType? loadType)
-    {
-        LOG.Error($"{loadType} template not found: {path}");
-        return null;
-    }
+    private static SceneObject? CopyOf(SceneObject? template) => template == null ? null : SceneObject.Copy(template, null);
 }

@@ -13,11 +13,7 @@ public static class AndroidHelper
             return default;
 
         using var found = NativeBridge.FindClass(className);
-        if (found != null)
-            return found.Call<T>(methodName, args);
-
-        LOG.Error("获取Android类失败:" + className);
-        return default;
+        return found == null ? default : found.Call<T>(methodName, args);
     }
 
     /// <summary>Packaged files can't be read this way: the caller has others.</summary>

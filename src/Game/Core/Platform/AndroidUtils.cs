@@ -18,25 +18,12 @@ public static class AndroidUtils
 
     public static void Init() => bInit = true;
 
-    public static void OnRequestPermissionsResult(int requestCode, string permissions, int grantResults) =>
-        Later(() => LOG.Error("requestCode = " + requestCode + " permissions = " + permissions + " grantResults =" + grantResults));
+    public static void OnRequestPermissionsResult(int requestCode, string permissions, int grantResults) { }
 
     /// <summary>Whether the key is taken.</summary>
-    public static bool OnAddKeyDownNotify(int code)
-    {
-        if (code != AndroidKeyCode.KEYCODE_BACK)
-            return false;
+    public static bool OnAddKeyDownNotify(int code) => code == AndroidKeyCode.KEYCODE_BACK;
 
-        LOG.Error("拦截android返回键");
-        Later(static () => { });
-        return true;
-    }
-
-    public static void OnPauseNotify(bool pause) => Later(() =>
-    {
-        LOG.Error("进入后台:" + pause);
-        SdkMgr.Instance.OnAppPause(pause);
-    });
+    public static void OnPauseNotify(bool pause) => CTimerManager.Instance.AddTimer(0, 1, _ => SdkMgr.Instance.OnAppPause(pause));
 
     public static void RequestPermissions(int reqPerCode, string strPermissions) =>
         EventRouter.Instance.BroadCastEvent(CEventID.ON_ANDROID_PERMISSION_REQ, reqPerCode, strPermissions, 0);
@@ -56,7 +43,6 @@ public static class AndroidUtils
     public static void ShowFullScreen() { }
     public static void HideSoftInput() { }
 
-    private static void Later(Action action) => CTimerManager.Instance.AddTimer(0, 1, _ => action());
 
     public static class AndroidKeyCode
     {

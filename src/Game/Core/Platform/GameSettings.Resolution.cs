@@ -51,7 +51,6 @@ public static partial class GameSettings
             return;
 
         Screen.RequestResolution(width, height, true);
-        LOG.Info($"分辨率:{width} x {height}");
     }
 
     private static bool StoredHDMode => KeyValueStore.GetInt(GameSettingEnableHDMode) > 0;

@@ -112,10 +112,7 @@ public static partial class GameUtility
         var cores = Math.Max(Device.Facts.ProcessorCount, 1);
         var memory = Device.Facts.MemoryMegabytes;
         if (memory <= 0)
-        {
-            LOG.Error("Machine reporting that is has <= 0 bytes of RAM. This is definitely not true, assuming 1 GiB");
             memory = 1024;
-        }
 
         if (cores < 2 || memory <= 512)
             return 0;
@@ -155,10 +152,7 @@ public static partial class GameUtility
     public static float AspectRatio()
     {
         if (aspectRatio < 0)
-        {
             aspectRatio = (float)Screen.Width / Screen.Height;
-            LOG.Info("--AspectRatio-->" + aspectRatio);
-        }
 
         return aspectRatio;
     }
@@ -171,12 +165,7 @@ public static partial class GameUtility
     /// <summary>The device's IPv4 address, or "".</summary>
     public static string GetLocalIP() => Device.Facts.OwnAddress;
 
-    public static string GetPlayerIPAdress()
-    {
-        var address = GetLocalIP();
-        LOG.Info("====Player IP Adress===>" + address);
-        return address;
-    }
+    public static string GetPlayerIPAdress() => GetLocalIP();
 
     private static ref T Fixed<T>(ref T value)
     {

@@ -25,14 +25,12 @@ public class EngineSceneMgr : CSingleton<EngineSceneMgr>
 
     public void LoadSceneImme(string sceneName, Action<SceneInfo, LoadMode>? finishDelegate = null)
     {
-        LOG.Info("load scene:" + sceneName);
         sceneLoaded += finishDelegate;
         Scenes.Load(sceneName);
     }
 
     public void LoadSceneSync(string sceneName, Action<SceneInfo, LoadMode>? finishDelegate = null)
     {
-        LOG.Info("load scene:" + sceneName);
         LoadBundleSceneSync(null, sceneName, finishDelegate);
     }
 
@@ -46,8 +44,6 @@ public class EngineSceneMgr : CSingleton<EngineSceneMgr>
 
     private void OnSceneLoaded(SceneInfo scene, LoadMode mode)
     {
-        LOG.Info("加载场景成功:{0} sceneLoaded={1}", scene.Name, sceneLoaded?.ToString() ?? "null");
-
         // Those added by a callback wait for the next scene.
         var waiting = sceneLoaded;
         sceneLoaded = null;

@@ -19,10 +19,7 @@ public class SceneLoader
     public void Load(string? tag, string strScenePath, CBundle? abLoadData)
     {
         if (strScenePath == m_curScenePath)
-        {
-            LOG.Warn("场景已经在加载中:" + strScenePath);
             return;
-        }
 
         Reset();
         levelName = Path.GetFileNameWithoutExtension(strScenePath);
@@ -38,7 +35,6 @@ public class SceneLoader
 
     public void Reset()
     {
-        LOG.Info("Scene Mgr Loader Reset");
         mRoutine?.Stop();
         mRoutine = null;
         mAsync = null;
@@ -50,15 +46,10 @@ public class SceneLoader
 
     public void OnLoadFinish() { }
 
-    private void OnBundleLoaded()
-    {
-        LOG.Info("加载场景assetbundle完成:" + levelName);
-        mIsLoadAbFinish = true;
-    }
+    private void OnBundleLoaded() => mIsLoadAbFinish = true;
 
     private IEnumerator LoadBundle()
     {
-        LOG.Info("load scene res is start!!!");
         while (mAbLoadData != null && !mAbLoadData.IsDone())
         {
             nCurProgress = HalfOf(mAbLoadData.Progress(true));
@@ -67,23 +58,15 @@ public class SceneLoader
 
         nCurProgress = 50;
         while (!mIsLoadAbFinish)
-        {
-            LOG.Info("mIsLoadAbFinish is false");
             yield return null;
-        }
 
-        LOG.Info("场景bundle加载完成:" + nCurProgress);
         yield return LoadScene();
     }
 
     private IEnumerator LoadScene()
     {
         if (ABMgr.Instance.isUseAssetBundle)
-        {
             mAsync = Scenes.Load(levelName!);
-            if (mAsync == null)
-                LOG.Error("mAsync is null:True,levelName:" + levelName);
-        }
 
         while (mAsync is { IsDone: false })
         {

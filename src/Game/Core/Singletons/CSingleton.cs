@@ -1,3 +1,5 @@
+using Hushery.Engine;
+
 namespace Framework;
 
 /// <summary>A plain object of which the process keeps one, made on first use.</summary>
@@ -50,7 +52,7 @@ public abstract class CSingleton<T> where T : CSingleton<T>, new()
     public static void CheckDestroy()
     {
         if (s_instance != null)
-            LOG.Error("实例未销毁:" + typeof(T).Name);
+            Log.Error("实例未销毁:" + typeof(T).Name);
     }
 
     protected virtual void Init() { }

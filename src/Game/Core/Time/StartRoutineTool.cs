@@ -40,14 +40,8 @@ public class StartRoutineTool : SingletonMono<StartRoutineTool>
 
     public void StopRunningRoutine(string methodName)
     {
-        if (!DispatcherDic.Remove(methodName, out var run))
-        {
-            LOG.Warn("no running routine:" + methodName);
-            return;
-        }
-
-        run.Handle?.Stop();
-        LOG.Warn("stopped routine:" + methodName);
+        if (DispatcherDic.Remove(methodName, out var run))
+            run.Handle?.Stop();
     }
 
     public void ClearAllRoutine()
@@ -60,10 +54,7 @@ public class StartRoutineTool : SingletonMono<StartRoutineTool>
     {
         var run = new Run(methodName ?? "");
         if (run.Name.Length > 0 && !DispatcherDic.TryAdd(run.Name, run))
-        {
-            LOG.Warn("this same methoName already exist");
             return;
-        }
 
         // The first step runs inside this call: by now the run may have ended, or been stopped, and freed its name.
         run.Handle = StartRoutine(routine(run));

@@ -20,26 +20,20 @@ public class Lz4Demo : Component
         var line = codec.Decompress(block).SequenceEqual(source)
             ? $"压缩:{file},srcSize={source.Length},decompressSize={block.Length},rate={(double)block.Length / source.Length:0.###}"
             : $"压缩失败:{file}";
-        LOG.Info(line);
         return line;
     }
 
     /// <summary>For a terminal: it waits for a line at its end.</summary>
     internal void Run()
     {
-        LOG.Info($"This application is running as a {(Environment.Is64BitProcess ? 64 : 32)} bit process.");
-        LOG.Info("");
         RunVariant(32);
-        LOG.Info(new string('=', 46));
         RunVariant(64);
-        LOG.Info("Done. Press a key.");
         Console.ReadLine();
     }
 
     internal static bool TestEmpty(IBlockCompressor compressor, IBlockDecompressor decompressor)
     {
         var isWhole = decompressor.Decompress(compressor.Compress(new byte[Zeros])).Length == Zeros;
-        LOG.Info($"{Zeros} zeros come back as {Zeros} bytes: {isWhole}");
         return isWhole;
     }
 
@@ -66,9 +60,6 @@ public class Lz4Demo : Component
         }
 
         var ratio = (double)blockBytes / sourceBytes;
-        LOG.Info($"Ratio = {ratio}");
-        LOG.Info($"Compression Time (MB / sec) = {sourceBytes / MiB / compressing.Elapsed.TotalSeconds}");
-        LOG.Info($"Uncompression Time (MB / sec) = {sourceBytes / MiB / decompressing.Elapsed.TotalSeconds}");
         return ratio;
     }
 
@@ -101,7 +92,6 @@ public class Lz4Demo : Component
     private void RunVariant(int bits)
     {
         var (codec, path) = (new Lz4Blocks(is32Bit: bits == 32), Path.Combine(Folders.Content, folder));
-        LOG.Info($"Test LZ4 {bits} bit compression");
         TestEmpty(codec, codec);
         Test(path, codec, codec);
         TestUnknownSize(path, codec, codec);

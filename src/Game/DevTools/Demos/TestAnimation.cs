@@ -23,14 +23,12 @@ public class TestAnimation : Component
 
     public void OnBtnStartClick()
     {
-        LOG.Error("The animation starts.");
         StopRoutine(co);
         co = StartRoutine(AnimationPlayThread(AnimalImage, pet_id, act_id, frameCount));
     }
 
     public void OnBtnStopClick()
     {
-        LOG.Error("The animation stops.");
         StopRoutine(co);
     }
 

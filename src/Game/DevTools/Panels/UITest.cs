@@ -36,13 +36,7 @@ public class UITest : ToolPanel
     private static void Open(string path) => CUIManager.Instance.OpenForm(path, useFormPool: false, useCameraRenderMode: true, bReopen: true);
 
     [Test("显示日志控制台")]
-    private static void ShowWindowConsole()
-    {
-        if (LogConsole.Current is { } console)
-            console.ShowWindow();
-        else
-            LOG.Error("The log console is not loaded.");
-    }
+    private static void ShowWindowConsole() => LogConsole.Current?.ShowWindow();
 
     [Test("资源检测")]
     private static void AbResCheck() => Open(CUIID.Canvas_Dump_Res);

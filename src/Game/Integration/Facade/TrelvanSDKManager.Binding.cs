@@ -31,7 +31,7 @@ public partial class TrelvanSDKManager
             return;
         }
 
-        LOG.Error("绑定失败。" + error);
+        Log.Warning("绑定失败。" + error);
         AccountTexts.Toast(AccountTexts.BindFailed);
         // The refusal has ended the session that asked, which need not be the current one any more.
         if (error.GetBaseErrorCode() == SessionRefused && TrelvanSession.currentSession?.IsSessionExpired() != false)

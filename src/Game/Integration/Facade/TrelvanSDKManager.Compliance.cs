@@ -25,36 +25,29 @@ public partial class TrelvanSDKManager
     private void OnGuest(TrelvanComplianceStatus status, TrelvanComplianceRestrictions? restrictions)
     {
         Rules.SetGuestData(status, restrictions);
-        LOG.Error(status.IsRealNameVerificationEnable ? Reminder(status) : "未实名认证的用户，实名认证已关闭");
         EndCheck(status, restrictions);
     }
 
     private void OnMinor(TrelvanComplianceStatus status, TrelvanComplianceRestrictions? restrictions)
     {
         Rules.SetMinorData(status, restrictions);
-        if (status.IsMinorsRestrictEnable && status.CheckViolation(restrictions?.TimeRestriction))
-            LOG.Error(restrictions?.TimeRestriction?.Tips);
         EndCheck(status, restrictions);
     }
 
     private void OnPostponing(TrelvanComplianceStatus status)
     {
         Rules.SetPostponingData(status);
-        if (status.IsRealNameVerificationEnable && status.RealNameVerificationResult?.State != TrelvanRealNameVerificationState.Authorized)
-            LOG.Error(Reminder(status));
         EndCheck(status, null);
     }
 
     private void OnFail(TrelvanError error, TrelvanComplianceStatus? status, TrelvanComplianceRestrictions? restrictions)
     {
-        LOG.Error("实名认证/反沉迷检查失败：errorCode=" + error.GetCode());
+        Log.Warning("实名认证/反沉迷检查失败：errorCode=" + error.GetCode());
         EndCheck(status, restrictions);
     }
 
     private void EnterGame() => Log.Info("The compliance check has ended; the game goes on.");
 
-    private static string Reminder(TrelvanComplianceStatus status) =>
-        "未实名认证的用户，请尽快实名认证!" + (status.RealNameMode != TrelvanRealNameMode.Gracefully ? "(强制模式，试玩时间到达后无法继续游戏)" : "(非强制模式)");
 
     // Every field but the player's name, card number and personal identifier.
     private void EndCheck(TrelvanComplianceStatus? status, TrelvanComplianceRestrictions? restrictions)

@@ -43,7 +43,7 @@ public partial class TrelvanSDKManager
 
     private void OnGameLoginRefused()
     {
-        LOG.Error("登录失败重新登录");
+        Log.Warning("登录失败重新登录");
         if (retries < MostRetries)
         {
             retries++;

@@ -35,7 +35,7 @@ public partial class TrelvanSDKManager
 
     public void OnLoadUserFailed(TrelvanError error)
     {
-        LOG.Error("用户信息加载失败:errorCode=" + error.GetCode());
+        Log.Warning("用户信息加载失败:errorCode=" + error.GetCode());
         AccountTexts.Toast(AccountTexts.ProfileFailed);
     }
 

@@ -1,4 +1,3 @@
-using Framework;
 using Helpers;
 using Hushery.Engine;
 using Trelvan.SDK.Foundation;
@@ -40,7 +39,7 @@ public partial class TrelvanSDKManager
     {
         if (error.IsOccurred())
         {
-            LOG.ShowTrelvanException(error);
+            Log.Warning("The products can't be loaded: " + error.GetCode());
             return;
         }
         if (items != null)

@@ -1,4 +1,5 @@
 using Helper.Account;
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Account;
 
@@ -41,7 +42,7 @@ public partial class TrelvanSDKManager
 
     public void OnLastLoginFailed(TrelvanError error)
     {
-        LOG.Error("OnLastLoginFailed登录失败errorCode=" + error.GetCode());
+        Log.Warning("OnLastLoginFailed登录失败errorCode=" + error.GetCode());
         AccountTexts.Toast(AccountTexts.ReLoginFailed);
         OnCancel();
     }
@@ -54,7 +55,7 @@ public partial class TrelvanSDKManager
 
     public void OnSwitchLoginByThirdAccountFailed(TrelvanError error)
     {
-        LOG.Error("切换第三方账号失败errorCode=" + error.GetCode());
+        Log.Warning("切换第三方账号失败errorCode=" + error.GetCode());
         AccountTexts.Toast(AccountTexts.ThirdSwitchFailed);
         TellSwitchFailed(error);
     }
@@ -67,11 +68,7 @@ public partial class TrelvanSDKManager
 
     public void OnSwitchLoginByAppleFailed(TrelvanError error) => ShowSwitchFailure(error, AppleCancelled);
 
-    public void OnCancel()
-    {
-        LOG.Error("取消");
-        TellSwitchFailed(null);
-    }
+    public void OnCancel() => TellSwitchFailed(null);
 
     private static void WithToken(LoginChannel channel, Action<string> use, Action? failed) => channel.Fetch(use, () =>
     {
@@ -83,7 +80,7 @@ public partial class TrelvanSDKManager
     {
         var isCancelled = error.GetCode() == cancelledCode;
         if (!isCancelled)
-            LOG.Error("切换账号失败errorCode=" + error.GetCode());
+            Log.Warning("切换账号失败errorCode=" + error.GetCode());
         AccountTexts.Toast(isCancelled ? AccountTexts.SignInCancelled : AccountTexts.SwitchFailed);
     }
 

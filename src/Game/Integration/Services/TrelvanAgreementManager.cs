@@ -40,12 +40,9 @@ public class TrelvanAgreementManager : Singleton<TrelvanAgreementManager>
     public void OnRequestAgreementSignedClick() => _agreementSigning.Termination().RequestAssignedAgreements((error, file, _) =>
     {
         if (file == null)
-        {
-            LOG.Error("The signed agreements could not be loaded: " + error.GetReadableUniqueCode());
-            return;
-        }
-        ShowAgreements(file.GetAgreements());
-        ShowSignedDialog(file);
+            Log.Warning("The signed agreements could not be loaded: " + error.GetReadableUniqueCode());
+        else
+            ShowAgreements(file.GetAgreements());
     });
 
     /// <summary>Shows an agreement's text in the browser.</summary>
@@ -57,19 +54,14 @@ public class TrelvanAgreementManager : Singleton<TrelvanAgreementManager>
     internal void Sign(TrelvanAgreementSigningFile? file) => _agreementSigning.Sign(file, error =>
     {
         if (error.IsOccurred())
-            LOG.Error("The agreements could not be signed: " + error.GetCode());
+            Log.Warning("The agreements could not be signed: " + error.GetCode());
     });
 
     private static void ShowAgreements(List<TrelvanAgreement>? agreements)
     {
-        if (agreements is not { Count: > 0 })
-            LOG.Info("No agreements are configured on the server.");
         foreach (var x in agreements ?? [])
-            LOG.Info($"{x.ID}\nLocalizedName={x.LocalizedName}\nTitle={x.Title}\nType={x.Type}\nVersion={x.Version}\nInnerVersion={x.InnerVersion}\nURL={x.URL}");
+            Log.Info($"{x.ID}, {x.LocalizedName}, {x.Version}: {x.URL}");
     }
-
-    private static void ShowSignedDialog(TrelvanAgreementSigningFile file) =>
-        LOG.Info($"\nLocalizedTitle={file.LocalizedTitle}\nLocalizedCaption={file.LocalizedCaption}\nLocalizedActionSign={file.LocalizedActionSign}");
 
     private void ShowSigningDialog(TrelvanError error, TrelvanAgreementSigningStatus? status)
     {
@@ -79,14 +71,15 @@ public class TrelvanAgreementManager : Singleton<TrelvanAgreementManager>
             if (CUIManager.Instance.OpenForm(UIFormName.Announcement, false, true, false) != null)
                 return;
         }
-        LOG.Info(error.IsOccurred() ? "The signing status: " + error.GetReadableUniqueCode() : "Nothing is to be signed here; ask again after 24 hours.");
+        if (error.IsOccurred())
+            Log.Warning("The signing status could not be loaded: " + error.GetReadableUniqueCode());
         ShowNextWindow();
     }
 
     private void RequestAssigned(Action<List<TrelvanAgreement>> loaded) => _agreementSigning.RequestAssignedAgreements((error, assigned) =>
     {
         if (assigned == null)
-            LOG.Error("The agreements could not be loaded: " + error.GetReadableUniqueCode());
+            Log.Warning("The agreements could not be loaded: " + error.GetReadableUniqueCode());
         else
             loaded(assigned.Agreements);
     });

@@ -74,7 +74,7 @@ public partial class InitFlowHelper : TrelvanGameDelegate, TrelvanInitialization
     public virtual void OnError(TrelvanError error, TrelvanShowLoginFailureAlertAction showLoginFailureAlertAction) =>
         listener?.OnFailed?.Invoke(Stage.LOGIN, error);
 
-    public virtual void OnProductsInitialLoadingFailed(TrelvanError error) => LOG.Info("OnProductsInitialLoadingFailed:" + error.GetCode());
+    public virtual void OnProductsInitialLoadingFailed(TrelvanError error) => Log.Warning("OnProductsInitialLoadingFailed:" + error.GetCode());
 
     public virtual void OnProductsLoaded(List<TrelvanGameItem>? products)
     {

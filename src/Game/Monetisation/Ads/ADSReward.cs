@@ -52,7 +52,6 @@ public class ADSReward : BaseUIForm
 
     private static void TakeReply(JsonObject head, string text, Event<int> paid, bool hasClosed)
     {
-        LOG.Info("----GetAdsRewardCallBack---->" + text);
         var isPaid = head.code == Replies.Success;
         if (isPaid)
         {

@@ -21,5 +21,5 @@ public abstract class AdsSdkBase
 
     public void initFail(string? message) => Log.Error("ads initFail:" + message);
 
-    public void initSuccess() => LOG.Info("ads init success");
+    public void initSuccess() { }
 }

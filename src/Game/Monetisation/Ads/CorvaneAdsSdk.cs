@@ -60,13 +60,9 @@ public class CorvaneAdsSdk : AdsSdkBase
         waiting?.Invoke(bSuc);
     }
 
-    public void onRewardedVideoAdLoaded(string? unitId) => CTimerManager.Instance.AddTimer(0, 1, _ => LOG.Info("onRewardedVideoAdLoaded:" + unitId));
+    public void onRewardedVideoAdLoaded(string? unitId) { }
 
-    public void onRewardedVideoAdLoadFail(string? unitId, int code, string? message) => CTimerManager.Instance.AddTimer(ReloadMilliseconds, 1, _ =>
-    {
-        LOG.Error($"onRewardedVideoAdLoaded:{unitId},code={code},msg={message}");
-        LoadVideo();
-    });
+    public void onRewardedVideoAdLoadFail(string? unitId, int code, string? message) => CTimerManager.Instance.AddTimer(ReloadMilliseconds, 1, _ => LoadVideo());
 
     /// <summary>The network loads by itself; scripts may put their own method in its place.</summary>
     public void LoadVideo() { }

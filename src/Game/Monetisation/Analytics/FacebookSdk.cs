@@ -66,7 +66,7 @@ public class FacebookSdk
     public void GetMyInfo(OnGotFBMyInfo? callback) { }
 
     /// <inheritdoc cref="GetMyInfo"/>
-    public void GetFBFriendInGame(OnGotFBFriendInGame? callback) => LOG.Info("GetFBFriendInGame");
+    public void GetFBFriendInGame(OnGotFBFriendInGame? callback) { }
 
     public void GetFBFriendInvitable() { }
 

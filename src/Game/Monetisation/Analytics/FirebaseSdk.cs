@@ -14,15 +14,15 @@ public class FirebaseSdk
 
     public void SetUserId(string? userId) => UserId = userId;
 
-    public void AnalyticsLogin() => LOG.Info("Logging a login event.");
+    public void AnalyticsLogin() { }
 
-    public void AnalyticsProgress() => LOG.Info("Logging a progress event.");
+    public void AnalyticsProgress() { }
 
-    public void AnalyticsScore() => LOG.Info("Logging a post-score event.");
+    public void AnalyticsScore() { }
 
-    public void AnalyticsGroupJoin() => LOG.Info("Logging a group join event.");
+    public void AnalyticsGroupJoin() { }
 
-    public void AnalyticsLevelUp() => LOG.Info("Logging a level up event.");
+    public void AnalyticsLevelUp() { }
 
-    public void ResetAnalyticsData() => LOG.Info("Reset analytics data.");
+    public void ResetAnalyticsData() { }
 }

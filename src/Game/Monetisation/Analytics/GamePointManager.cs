@@ -30,7 +30,6 @@ public class GamePointManager : Singleton<GamePointManager>
         if (!isEnter && UserDataManager.Instance.versionInfo?.data?.log_status != 1)
             return;
 
-        LOG.Info("BuriedPoint:" + event_name);
         var form = new OrderedDictionary<string, string?>
         {
             ["userid"] = AppsFlyerManager.Instance.Trelvanid,

@@ -63,13 +63,9 @@ public class ADIteam : Component
     private void Claim()
     {
         if (!IsCanOnclicke || OfertesCtrl.OfertesLogic is not { } logic)
-        {
-            LOG.Info("这个按钮的点击事件未开放");
             return;
-        }
 
         IsCanOnclicke = false;
-        LOG.Info("广告按钮点击了");
         if (Number == FreeStep)
         {
             logic.Claim(Number);

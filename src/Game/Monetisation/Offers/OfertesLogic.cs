@@ -24,7 +24,7 @@ public class OfertesLogic
     private bool IsOpen => OfertesCtrl.OfertesLogic == this;
 
     /// <summary>Asks for the ladder.</summary>
-    public void GetADSInfo() => GameHttpNet.Instance.ActiveInfo(Storefront.Logged("GetimpinfoCallBacke", Replies.OnSuccess<ActiveInfo>(reply =>
+    public void GetADSInfo() => GameHttpNet.Instance.ActiveInfo(Replies.OnSuccess<ActiveInfo>(reply =>
     {
         if (!IsOpen || reply.data is not { } ladder)
             return;
@@ -32,7 +32,7 @@ public class OfertesLogic
         UserDataManager.Instance.lotteryDrawInfo = reply;
         OfertesCtrl.OfertesDB.Read(ladder.activeadcount);
         OfertesCtrl.OfertesView?.Show(ladder);
-    })));
+    }));
 
     internal void Buy()
     {
@@ -48,11 +48,10 @@ public class OfertesLogic
                     LoadGift();
             });
         }
-        LOG.Info("点击了超级礼包");
     }
 
     /// <summary>The totals are taken also when the screen has closed meanwhile.</summary>
-    internal void Claim(int step) => GameHttpNet.Instance.GetAdsReward(LadderVideo, step, Storefront.Logged("GetOrderToSubmitCallBack", Replies.Any((head, text) =>
+    internal void Claim(int step) => GameHttpNet.Instance.GetAdsReward(LadderVideo, step, Replies.Any((head, text) =>
     {
         if (head.code == Replies.Success)
             AdReward.Take(text, LadderVideo);
@@ -68,10 +67,9 @@ public class OfertesLogic
         {
             AdReward.TellRefusal(head.code);
         }
-    })));
+    }));
 
-    private void LoadGift() => GameHttpNet.Instance.Getuserpackage(GiftPayType, 0, Storefront.Logged(
-        "GetuserpackageCallBack", Replies.OnSuccess<Getuserpackage>(TakeGifts), "----GetuserpackageCallBack----协议返回错误"));
+    private void LoadGift() => GameHttpNet.Instance.Getuserpackage(GiftPayType, 0, Replies.OnSuccess<Getuserpackage>(TakeGifts));
 
     private void TakeGifts(HttpInfoReturn<Getuserpackage> reply)
     {
@@ -89,7 +87,6 @@ public class OfertesLogic
             return;
         }
 
-        LOG.Info("新手礼包里面没有数据，关闭新手界面");
         (vpackage, hadBuy) = (null, true);
         OfertesCtrl.GifBg.ActiveSelf = false;
     }

@@ -1,4 +1,3 @@
-using Framework;
 using Hushery.Engine;
 
 // After a purchase: asks the game server until the order is credited, then shows the new balances.

@@ -61,7 +61,6 @@ public class ShareSdk : Component
     public void ShareMsg(string? text)
     {
         StartRoutine(TakeTextAndroid(text));
-        LOG.Info("ShareMsg");
     }
 
     public IEnumerator TakeTextAndroid(string? text)
@@ -77,7 +76,6 @@ public class ShareSdk : Component
     /// <summary>The platform calls it by name.</summary>
     public void deepLinkCallBack(string? info)
     {
-        LOG.Info("deepLinkCallBack:" + info);
         FacebookUtil.deepLinkUrl = info ?? "";
         FacebookUtil.TakeDeepLinkFlag(info);
     }

@@ -9,7 +9,7 @@ public partial class ChargeMoneyForm
     private static UserDataManager User => UserDataManager.Instance;
 
     /// <summary>Asks for the packs again and builds the lists anew.</summary>
-    public void UpdateList() => GameHttpNet.Instance.GetShopList(Storefront.Logged("GetShopListCallBack", Replies.Any((head, text) =>
+    public void UpdateList() => GameHttpNet.Instance.GetShopList(Replies.Any((head, text) =>
     {
         if (!IsOpen)
             return;
@@ -24,7 +24,7 @@ public partial class ChargeMoneyForm
             if (User.shopList != null)
                 LoadOwnedProducts();
         }
-    })));
+    }));
 
     /// <summary>Makes the cells for the packs that are stored.</summary>
     public void BuildLists()
@@ -48,12 +48,12 @@ public partial class ChargeMoneyForm
         scrollsAfterBuild = false;
     }
 
-    private void LoadAwardStatus() => GameHttpNet.Instance.GetMallAwardStatus(Storefront.Logged("GetMallAwardStatus", Replies.OnSuccess<MallAwardStatus>(reply =>
+    private void LoadAwardStatus() => GameHttpNet.Instance.GetMallAwardStatus(Replies.OnSuccess<MallAwardStatus>(reply =>
     {
         User.mallAwardStatus = reply;
         if (IsOpen)
             UpdateList();
-    })));
+    }));
 
     private void LoadOwnedProducts()
     {
@@ -64,13 +64,13 @@ public partial class ChargeMoneyForm
             if (IsOpen && owned.data?.first_recharge_tips == 1)
                 LuaManager.Instance?.Execute(OpenFirstCharge);
         });
-        GameHttpNet.Instance.Getuserpaymallid(Storefront.Logged("GetuserpaymallidCallback", reply =>
+        GameHttpNet.Instance.Getuserpaymallid(reply =>
         {
             if (reply is "error")
                 BuildLists();
             else
                 take(reply);
-        }, "----GetuserpaymallidCallback---->返回错误"));
+        });
     }
 
     private void Clear(SceneObject list)

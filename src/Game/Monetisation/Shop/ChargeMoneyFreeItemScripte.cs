@@ -86,12 +86,12 @@ public class ChargeMoneyFreeItemScripte : ShopCell
 
         ButtonText.Text = Storefront.Free;
         StopCountdown();
-        GameHttpNet.Instance.GetMallAwardStatus(Storefront.Logged("GetNewMallAwardStatus", Replies.OnSuccess<MallAwardStatus>(reply =>
+        GameHttpNet.Instance.GetMallAwardStatus(Replies.OnSuccess<MallAwardStatus>(reply =>
         {
             UserDataManager.Instance.mallAwardStatus = reply;
             if (!IsDisposed)
                 ShowStatus();
-        })));
+        }));
     }
 
     private void StopCountdown()
@@ -110,7 +110,7 @@ public class ChargeMoneyFreeItemScripte : ShopCell
     private void Claim()
     {
         GamePointManager.Instance.BuriedPoint(EventEnum.ShopFreeReward);
-        GameHttpNet.Instance.ReceiveMallAward(Storefront.Logged("ReceiveMallAward", Replies.OnSuccess<MallAward>(TakeAward)));
+        GameHttpNet.Instance.ReceiveMallAward(Replies.OnSuccess<MallAward>(TakeAward));
     }
 
     private void TakeAward(HttpInfoReturn<MallAward> reply)

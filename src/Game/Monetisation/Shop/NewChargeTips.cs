@@ -83,12 +83,12 @@ public class NewChargeTips : BaseUIForm
         BG.SetNativeSize();
 
         var request = ++latest;
-        GameHttpNet.Instance.Getrecommandmall(type, Storefront.Logged("GetrecommandmallCallBack", Replies.OnSuccess<Getrecommandmall>(reply =>
+        GameHttpNet.Instance.Getrecommandmall(type, Replies.OnSuccess<Getrecommandmall>(reply =>
         {
             UserDataManager.Instance.recommandmallInfo = reply;
             if (request == latest && this.Exists())
                 Choose(reply.data?.data_list ?? []);
-        }), "---GetrecommandmallCallBack--这条协议错误"));
+        }));
     }
 
     /// <summary>Does nothing.</summary>
@@ -101,7 +101,6 @@ public class NewChargeTips : BaseUIForm
             return;
 
         Numbering = mallarrInfoList.FindIndex(pack => pack.count > NeedNumber) is >= 0 and var enough ? enough : mallarrInfoList.Count - 1;
-        LOG.Info("分档推荐推荐的档数是:" + (Numbering + 1));
         Show(mItemInfo = mallarrInfoList[Numbering]);
     }
 
@@ -116,7 +115,6 @@ public class NewChargeTips : BaseUIForm
 
     private void Buy()
     {
-        LOG.Info("购买按钮点击");
         if (UserDataManager.Instance.shopList?.data != null && mItemInfo != null)
             TrelvanSDKManager.Instance.PayItem(mItemInfo.product_id);
         else

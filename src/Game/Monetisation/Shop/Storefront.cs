@@ -39,13 +39,4 @@ internal static class Storefront
             UIAlertMgr.Tell(CTextManager.Instance.GetText(NoShopText), closed: _ => CUIManager.Instance.CloseForm(UIFormName.ChargeMoneyForm));
     }
 
-    /// <summary>Logs a reply before it is handled.</summary>
-    /// <param name="failure">Logged too when the transport answers "error".</param>
-    public static EventHandler Logged(string name, EventHandler handle, string? failure = null) => reply =>
-    {
-        LOG.Info($"----{name}---->{reply}");
-        if (failure != null && reply is "error")
-            LOG.Info(failure);
-        handle(reply);
-    };
 }

@@ -12,17 +12,8 @@ public partial class MyBooksDisINSTANCE
     /// <summary>Adds weights to book types; both are comma lists. A position where either has no number is skipped.</summary>
     public void NoviceGuideInfoChoce(string? Type, string? TypeTotal)
     {
-        if (string.IsNullOrEmpty(Type) || string.IsNullOrEmpty(TypeTotal))
-        {
-            LOG.Info("少年！你给的值咋有空值捏");
+        if (string.IsNullOrEmpty(Type) || string.IsNullOrEmpty(TypeTotal) || Type == "0")
             return;
-        }
-
-        if (Type == "0")
-        {
-            LOG.Info("有无意义值");
-            return;
-        }
 
         foreach (var answer in NumbersIn(Type).Zip(NumbersIn(TypeTotal)))
             if (answer is (int type, int weight))
@@ -35,7 +26,6 @@ public partial class MyBooksDisINSTANCE
         var (favourite, most) = (0, 0);
         foreach (var (type, weight) in NoviceGuideInfoChoceDic)
         {
-            LOG.Info($"字典中存储的喜爱值分析：key--{type}--value:{weight}");
             if (weight > most)
                 (favourite, most) = (type, weight);
         }
@@ -47,18 +37,15 @@ public partial class MyBooksDisINSTANCE
     public int NoviceGuideToBooke()
     {
         var favourite = NoviceGuideLove();
-        LOG.Info("分析得出最喜爱的书本类型是：" + favourite);
 
         JDT_Book? found = null;
         for (var id = 1; favourite > 0 && found == null && JsonDTManager.Instance.GetJDTBookDetailInfo(id) is { } book; id++)
             if (NumbersIn(book.type1).Contains(favourite))
                 found = book;
 
-        var foundId = found?.id ?? 0;
-        LOG.Info($"遍历表中的数据结束了,应该跳转的书本id是：{foundId}--其中该类型的最大占比是：{(found == null ? 0 : favourite)}");
         BookDetailsMax = found ?? BookDetailsMax;
         NoviceGuideInfoChoceDic.Clear();
-        return foundId;
+        return found?.id ?? 0;
     }
 
     private static IEnumerable<int?> NumbersIn(string? list) =>

@@ -49,12 +49,9 @@ public partial class GameHttpNet
     public void Getcomment(int com_type, int com_value, int com_extend, int page, EventHandler? callback) =>
         PostForm("api_getcomment", callback, ("com_type", com_type), ("com_value", com_value), ("com_extend", com_extend), ("page", page));
 
-    public void Setcomment(int com_reply, int com_type, int com_value, string? content, int com_extend, EventHandler? callback)
-    {
-        LOG.Info($"com_reply:{com_reply}com_type:{com_type}com_value:{com_value}content:{content}");
+    public void Setcomment(int com_reply, int com_type, int com_value, string? content, int com_extend, EventHandler? callback) =>
         PostForm("api_setcomment", callback,
             ("com_type", com_type), ("com_reply", com_reply), ("com_value", com_value), ("com_extend", com_extend), ("content", content));
-    }
 
     public void Getcommentreplay(int commentid, int page, EventHandler? callback) =>
         PostForm("api_getcommentreplay", callback, ("commentid", commentid), ("page", page));

@@ -48,8 +48,6 @@ public class WebSocketManager : CMonoSingleton<WebSocketManager>
     /// <summary>Without a connection the text waits for the next login frame.</summary>
     public void SendMsg(string text)
     {
-        LOG.Info("------SendMsg----->" + text);
-
         // No text overtakes one that waits.
         if (mSocket is { IsConnected: true } && mMsgQueue.Count == 0)
             mSocket.Send(text);
@@ -105,7 +103,6 @@ public class WebSocketManager : CMonoSingleton<WebSocketManager>
 
     private void Take(WebSocketClient socket, string text)
     {
-        LOG.Info("Received=================>>>>>>: " + text);
         try
         {
             MsgRecive(text);

@@ -37,9 +37,6 @@ public class UserData
     [ProtoMember(21)] public int is_novice;
 
     /// <summary>For the log; it holds neither the token nor a name.</summary>
-    public override string ToString()
-    {
-        LOG.Warn(string.Concat(BookDataList.Select(book => book + Environment.NewLine)));
-        return $"UserID : {UserID}---KeyNum : {KeyNum}---DiamondNum : {DiamondNum}---BookDataList : {BookDataList.Count}";
-    }
+    public override string ToString() =>
+        $"UserID : {UserID}---KeyNum : {KeyNum}---DiamondNum : {DiamondNum}---BookDataList : {BookDataList.Count}";
 }

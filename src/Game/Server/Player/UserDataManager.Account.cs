@@ -31,7 +31,6 @@ public partial class UserDataManager
 
     public void LoginByThirdPartyCallBack(string? reply, EnumReLogin loginType)
     {
-        LOG.Info("The reply of the social login has arrived.");
         if (JsonHelper.JsonToJObject(reply) is { } head)
             LoomUtil.QueueOnMainThread(_ => FinishLogin(head, reply, () => GameHttpNet.Instance.GetUserInfo(GetUserInfoCallBack)), null);
     }
@@ -40,7 +39,6 @@ public partial class UserDataManager
     public void GetUserInfoCallBack(object? arg)
     {
         var reply = arg?.ToString();
-        LOG.Info("----GetUserInfoCallBack---->" + reply);
         switch (JsonHelper.JsonToJObject(reply))
         {
             case null:
@@ -54,7 +52,7 @@ public partial class UserDataManager
                 break;
             case var head:
                 UITipsMgr.Toast(NoUserInfoText);
-                LOG.Error(head.msg);
+                Log.Warning("The player can't be loaded: " + head.msg);
                 break;
         }
 
@@ -103,15 +101,11 @@ public partial class UserDataManager
     }
 
     /// <summary>Opens the shop once the state of its free reward is known.</summary>
-    public void RequestMallAwardStatus() => GameHttpNet.Instance.GetMallAwardStatus(reply =>
+    public void RequestMallAwardStatus() => GameHttpNet.Instance.GetMallAwardStatus(reply => AfterSuccess(reply, text =>
     {
-        LOG.Info("----GetMallAwardStatus---->" + reply);
-        AfterSuccess(reply, text =>
-        {
-            if (Store(text, out mallAwardStatus) is { } award)
-                CallScript("OpenChargeMoneyForm", award.finish);
-        });
-    });
+        if (Store(text, out mallAwardStatus) is { } award)
+            CallScript("OpenChargeMoneyForm", award.finish);
+    }));
 
     /// <summary>Notes who is logging in.</summary>
     /// <returns>The login as it is saved.</returns>
@@ -130,11 +124,11 @@ public partial class UserDataManager
                 loggedIn();
                 break;
             case 201:
-                LOG.Error("--LoginByThirdPartyCallBack--->参数不完整");
+                Log.Warning("--LoginByThirdPartyCallBack--->参数不完整");
                 UITipsMgr.Toast(IncompleteLoginText);
                 break;
             case 208:
-                LOG.Error("--LoginByThirdPartyCallBack--->登录失败");
+                Log.Warning("--LoginByThirdPartyCallBack--->登录失败");
                 UITipsMgr.Toast(FailedLoginText);
                 break;
             case 277:

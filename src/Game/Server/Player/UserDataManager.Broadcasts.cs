@@ -74,7 +74,7 @@ public partial class UserDataManager
             return;
 
         mHBTimesCount = 0;
-        GameHttpNet.Instance.SetUserHeartBeat((_, reply) => LOG.Info("===CheckUserHeartBeat====>" + reply));
+        GameHttpNet.Instance.SetUserHeartBeat(null);
     }
 
     public void CheckAdsIsInit() => SdkMgr.Instance.CheckAdsIsInit();

@@ -8,7 +8,6 @@ public partial class UserDataManager
     {
         if (ReadPlayerFile(path + "/UserData") is { } record)
             m_userData = record;
-        LOG.Info(UserData);
     }
 
     public bool IsExist(string? path) => path != null && Files.Exists(path);

@@ -19,12 +19,8 @@ public partial class XlsxData
     /// <summary>Reads a table of the content; null when it is missing or damaged.</summary>
     public static T? Deserialize<T>(string fileName) where T : class
     {
-        var start = Time.BootMilliseconds;
         var bytes = ReadTable(fileName);
-        var table = bytes == null ? null : Deserialize<T>(bytes);
-        var spent = Time.BootMilliseconds - start;
-        LOG.Info($"pb解析耗时:{spent}ms 读取耗时:{spent}ms");
-        return table;
+        return bytes == null ? null : Deserialize<T>(bytes);
     }
 
     private static byte[]? ReadTable(string fileName)

@@ -45,7 +45,6 @@ public partial class LaunchLoadingForm
             yield break;
 
         var (address, crc) = covers.ElementAt(Rng.Next(0, covers.Count));
-        LOG.Info("cache cover image:" + address);
         if (AbUtility.loadType is enLoadType.eFile or enLoadType.eWebClient)
         {
             if (Files.Exists(AbUtility.FileOf(address)))
@@ -82,7 +81,6 @@ public partial class LaunchLoadingForm
         if (i != 0)
             return;
 
-        LOG.Info("下载了新图 version=" + version);
         KeyValueStore.SetText(LoadImageVersion, version);
         if (this.Exists())
             SetLoadingBG();

@@ -11,7 +11,6 @@ public partial class CUIManager
     /// <param name="bReopen">Put it on top when it is open already.</param>
     public CUIForm? OpenForm(string formPath, bool useFormPool, bool useCameraRenderMode, bool bReopen)
     {
-        LOG.Info("OpenForm----" + formPath);
         var form = GetForm(formPath);
         if (form != null)
         {

@@ -24,11 +24,7 @@ public static partial class CUIUtility
 
     public static Vector3 Screen_To_UGUI_WorldPoint(Camera? uiCam, Vector3 screenPoint, RectTransform canvasTrans)
     {
-        if (RectConvert.ScreenToWorldInRect(canvasTrans, new(screenPoint.X, screenPoint.Y), uiCam, out var world))
-            return world;
-
-        LOG.Error("ScreenToUGUIWorldPoint转换失败");
-        return Vector3.Zero;
+        return RectConvert.ScreenToWorldInRect(canvasTrans, new(screenPoint.X, screenPoint.Y), uiCam, out var world) ? world : Vector3.Zero;
     }
 
     /// <inheritdoc cref="World_To_UGUI_WorldPoint"/>
@@ -37,11 +33,7 @@ public static partial class CUIUtility
 
     public static Vector2 Screen_To_UGUI_LocalPoint(Camera? uiCam, Vector3 screenPoint, RectTransform canvasTrans)
     {
-        if (RectConvert.ScreenToLocalInRect(canvasTrans, new(screenPoint.X, screenPoint.Y), uiCam, out var local))
-            return local;
-
-        LOG.Error("ScreenToUGUILocalPoint转换失败");
-        return Vector2.Zero;
+        return RectConvert.ScreenToLocalInRect(canvasTrans, new(screenPoint.X, screenPoint.Y), uiCam, out var local) ? local : Vector2.Zero;
     }
 
     /// <summary>Sets the layer of the object and of everything below it.</summary>

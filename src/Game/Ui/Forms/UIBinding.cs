@@ -33,13 +33,13 @@ public class UIBinding : Component
     {
         if (Get(name) is not { } found)
         {
-            LOG.Error($"Not Found UI:{name} in {Name}");
+            Log.Error($"Not Found UI:{name} in {Name}");
             return null;
         }
 
         var component = found.Get(type);
         if (component == null)
-            LOG.Error($"Not Found Component:{type} in {name}");
+            Log.Error($"Not Found Component:{type} in {name}");
         return component;
     }
 

@@ -21,7 +21,7 @@ public class UIConfigLegacy(Transform root, string? pathPrefix)
             return m_uiObjDict[name] = found.SceneObject;
 
         if (!ignoreNull)
-            LOG.Error("找不到UI控件:" + name);
+            Log.Error($"找不到UI控件:{name} in {m_rootTrans.SceneObject.Name}");
         return null;
     }
 

@@ -32,7 +32,7 @@ public class UIFrame : CUIComponent
     {
         if (!m_registedState.TryGetValue(stateID, out var state))
         {
-            LOG.Error("未注册UIState:stateID = " + stateID);
+            Log.Error("未注册UIState:stateID = " + stateID);
             return null;
         }
 

@@ -54,10 +54,7 @@ public class EventTriggerListener : Component, IPointerClick, IPointerDown, IPoi
     public static void TriggerEvent(SceneObject? go, UIEventType ev)
     {
         if (!go.Exists())
-        {
-            LOG.Error("触发事件不能传入空对象!");
             return;
-        }
 
         var relay = Get(go);
         var listeners = ev switch

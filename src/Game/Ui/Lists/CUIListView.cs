@@ -82,13 +82,7 @@ public class CUIListView : ElementList<CUIListCell>
     /// <summary>A list of sizes of another length decides about the count.</summary>
     public override void SetCount(int amount, List<Vector2>? sizeList)
     {
-        count = Math.Max(amount, 0);
-        if (sizeList != null && sizeList.Count != count)
-        {
-            LOG.Error("count不一致");
-            count = sizeList.Count;
-        }
-
+        count = sizeList?.Count ?? Math.Max(amount, 0);
         sizes = sizeList;
         if (m_isInitialized)
             LayOutAnew();

@@ -131,10 +131,7 @@ public partial class CUITableView
         m_unUseItemTrans.TryPop(out var cell);
         Fill(ref cell, index);
         if (cell == null)
-        {
-            LOG.Error("没有创建item接口");
             return;
-        }
 
         cell.index = index;
         m_useItemTrans.Add(cell);

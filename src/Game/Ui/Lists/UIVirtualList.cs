@@ -54,10 +54,7 @@ public partial class UIVirtualList : LayoutGroup
 
             m_itemHeight = ((RectTransform)itemTemplate.Transform).Size.Y;
             if (m_itemHeight < LeastItemHeight)
-            {
-                LOG.Warn("The item template's height should be at least 1");
                 m_itemHeight = FallbackItemHeight;
-            }
 
             return m_itemHeight;
         }

@@ -31,7 +31,7 @@ public static partial class LuaHelper
     {
         if (string.IsNullOrEmpty(url) || string.IsNullOrEmpty(path))
         {
-            LOG.Error(string.IsNullOrEmpty(url) ? "url is empty：" + path : "filename is empty：" + url);
+            Log.Error($"A download needs an address and a file: '{url}' to '{path}'.");
             callback?.Invoke(false);
             return null;
         }

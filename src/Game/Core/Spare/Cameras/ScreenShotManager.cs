@@ -14,7 +14,6 @@ public class ScreenShotManager : CMonoSingleton<ScreenShotManager>
         if (string.IsNullOrEmpty(name))
             name = $"Screenshot_{GetCurTime()}.jpg";
         StartRoutine(Capture(name));
-        LOG.Info("图片保存地址" + name);
     }
 
     /// <summary>Year to second, without padding or separators.</summary>

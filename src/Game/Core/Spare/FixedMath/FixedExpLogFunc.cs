@@ -20,10 +20,7 @@ public static class FixedExpLogFunc
     public static FixedNumber Log(FixedNumber x)
     {
         if (x <= 0)
-        {
-            LOG.Error("对数的真数必须大于0，x={0}", x);
             return FixedNumber.Zero;
-        }
 
         var tens = 0;
         for (; x > FixedNumber.One; tens++)
@@ -31,23 +28,14 @@ public static class FixedExpLogFunc
         return LIN10 * tens + _ln(x);
     }
 
-    public static FixedNumber Log(FixedNumber x, FixedNumber newBase)
-    {
-        if (newBase > 0 && newBase != 1)
-            return Log(x) / Log(newBase);
-
-        LOG.Error("对数的底必须大于0且不为1，newBase={0}", newBase);
-        return FixedNumber.Zero;
-    }
+    public static FixedNumber Log(FixedNumber x, FixedNumber newBase) =>
+        newBase > 0 && newBase != 1 ? Log(x) / Log(newBase) : FixedNumber.Zero;
 
     public static FixedNumber Exp(FixedNumber x)
     {
         var size = FixedNumber.Abs(x);
         if (size > MAX_EXP_X)
-        {
-            LOG.Error("Exp的指数绝对值{0}大于上限{1}:", size, MAX_EXP_X);
             return FixedNumber.Zero;
-        }
 
         var whole = size.ToInt();
         var power = EXP_TAB[whole] * _exp(size - whole);

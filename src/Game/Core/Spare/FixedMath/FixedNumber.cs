@@ -61,10 +61,7 @@ public struct FixedNumber : IEquatable<FixedNumber>
     public static FixedNumber operator /(FixedNumber a, FixedNumber b)
     {
         if (b.bits == 0)
-        {
-            LOG.Error("/0");
             return Zero;
-        }
 
         // The processor refuses the smallest number over -1.
         var dividend = a.bits << FIX_FRAC_BITS;
@@ -94,10 +91,7 @@ public struct FixedNumber : IEquatable<FixedNumber>
     public static FixedNumber Sqrt(FixedNumber num)
     {
         if (num < Zero)
-        {
-            LOG.Error("FixedNumber:对负数{0}进行开方，结果为零", num);
             return Zero;
-        }
 
         var root = num / 2;
         if (root == Zero)
@@ -111,7 +105,6 @@ public struct FixedNumber : IEquatable<FixedNumber>
             root = next;
         }
 
-        LOG.Warn("FixedNumber:对{0}进行开平方，结果{1}精度不足", num, root);
         return root;
     }
 

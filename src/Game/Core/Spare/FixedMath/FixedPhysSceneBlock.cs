@@ -21,11 +21,7 @@ public class FixedPhysSceneBlock
     public void Init(List<FixedSceneBlock> block_list)
     {
         FixedVector min = default, max = default;
-        if (block_list.Count == 0)
-        {
-            LOG.Error("场景中没有任何障碍物，将无法确定范围");
-        }
-        else
+        if (block_list.Count > 0)
         {
             min = block_list[0].GetObb().MinAabbPoint;
             max = block_list[0].GetObb().MaxAabbPoint;
@@ -38,7 +34,6 @@ public class FixedPhysSceneBlock
 
         var size = max - min;
         Rect = new FixedRect((min + max) / 2, size.x, size.y);
-        LOG.Info("物理场景信息：矩形中心={0}，矩形大小={1}", Rect.Center, size);
 
         root = new FixedQuadTreeNode(0, Rect);
         blockDic = [];

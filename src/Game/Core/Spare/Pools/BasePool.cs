@@ -34,8 +34,7 @@ public abstract class BasePool<T> : IPool where T : IPoolItem, new()
         if (s_instance is not { } pool)
             return;
 
-        if (!pool.mReferenceSet.Remove(tag))
-            LOG.Error("未发现引用:" + tag);
+        pool.mReferenceSet.Remove(tag);
         if (pool.retainCount == 0)
             pool.OnDestroy();
     }

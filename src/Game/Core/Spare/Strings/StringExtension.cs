@@ -31,8 +31,6 @@ public static class StringExtension
     /// <summary>The 31-multiplier hash, wrapping in 32 bits.</summary>
     public static int JavaHashCode(this string s)
     {
-        if (s.Length >= 30)
-            LOG.Error("字符串长度超出范围:" + s);
 
         var hash = 0;
         foreach (var unit in s)

@@ -27,7 +27,7 @@ public class TextLocalization : Component
         var text = GameDataMgr.Instance.table.GetLocalizationById(m_key);
         if (text.Length == 0)
         {
-            LOG.Error("获取配置文本{0}为空", m_key);
+            Log.Error($"获取配置文本{m_key}为空");
             return;
         }
 

@@ -1,3 +1,5 @@
+using Hushery.Engine;
+
 // The player has chosen another old way in: the form then shows that way's player.
 public partial class MigrationAccountForm
 {
@@ -57,7 +59,7 @@ public partial class MigrationAccountForm
         }
         else
         {
-            LOG.Error($"The login of the old player was answered with {head.code}.");
+            Log.Warning($"The login of the old player was answered with {head.code}.");
         }
 
         User.SaveLoginInfo();

@@ -11,7 +11,6 @@ public class GetProps : Component
 
     public void AddProp(int num)
     {
-        LOG.Info("获得道具:" + num);
         if (num > 0)
             FlyIn.Play(propImg, Math.Min(num, MostCopies), 100, "+" + num, true, null);
     }

@@ -18,8 +18,6 @@ public static class UITween
     /// <param name="callback">Called when all icons have arrived.</param>
     public static void AddDiamond2(Image imgDiamond, Label? DiamondNumText, int oldNum, int newNum, string title, Action? callback)
     {
-        if (title is "Clover" or "Key" or "Diamond")
-            LOG.Info($"{(title == "Clover" ? "四叶草变更:" : title == "Key" ? "钥匙变更:" : "钻石变更:")}{oldNum} => {newNum}");
         if (newNum - oldNum > 0)
         {
             var tip = string.IsNullOrEmpty(title) ? "" : $"{title}+{newNum - oldNum}";
@@ -30,7 +28,6 @@ public static class UITween
     /// <summary>The same with more icons and without a pop tip.</summary>
     public static void AddMoney(Transform? transform, Image imgDiamond, Label? MoneyNumText, int oldNum, int newNum, Action? callback)
     {
-        LOG.Info($"钻石变更:{oldNum} => {newNum}");
         if (newNum - oldNum > 0)
             FlyIn.Play(imgDiamond, MoneyCopies, 200, "", false, () => Finish(MoneyNumText, oldNum, newNum, callback));
     }
