@@ -4,6 +4,13 @@ public partial class InputField
 {
     private int caret;
 
+    /// <summary>How many characters lie before the place where typing goes on. A text from code puts it at the end.</summary>
+    public int Caret
+    {
+        get => caret;
+        set => MoveCaret(Math.Clamp(value, 0, text.Length));
+    }
+
     public void OnText(string typed)
     {
         if (!IsFocused || !CanAct)

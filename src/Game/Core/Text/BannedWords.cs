@@ -22,8 +22,10 @@ public class BannedWords : Component
                 continue;
 
             Log.Info("包含敏感词汇:" + word.BannedWord + ",需要进行替换");
+            var caret = InputTrans.Caret;
             // Runs this pass again, nested, on the masked text.
             InputTrans.Text = InputTrans.Text.Replace(word.BannedWord, new string('*', word.BannedWord.Length));
+            InputTrans.Caret = caret;
         }
     }
 

@@ -7,7 +7,7 @@ namespace Hushery.Game.Tests.Reading.Comments;
 
 public sealed class ChapterEndRoads : CommentTest
 {
-    private const string Own = "Mine, and <i>only</i> mine";
+    private const string Own = "Mine, and <i>only</i> mine, *****";
 
     private static UserData Player => UserDataManager.Instance.UserData;
 
@@ -70,7 +70,7 @@ public sealed class ChapterEndRoads : CommentTest
         OpenEnd();
         Client.Services.Prepare("/api_setcomment", PreparedReply.Code(400, "Not just now."));
         Client.Tap("Composer/Field");
-        Client.Type(Own);
+        Client.Type(Own.Replace("*****", "moron"));
         Client.Tap("Composer/Send");
         Client.Sees("Not just now.");
         Assert.Equal(Own, TextOf("Composer/Field/Text"));

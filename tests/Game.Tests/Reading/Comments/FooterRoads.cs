@@ -77,6 +77,19 @@ public sealed class FooterRoads : CommentTest
     }
 
     [Fact]
+    public void ABannedWordIsMaskedWhereverItIsWritten()
+    {
+        OpenLiveComments();
+        Client.Tap("InputTxt");
+        Client.Type("An idot!");
+        for (var step = 0; step < 3; step++)
+            Client.PressKey(Key.Left);
+        Client.Type("i");
+        Client.Type("c");
+        Assert.Equal("An ***c**!", RunningClient.Find("InputTxt").Get<InputField>()!.Text);
+    }
+
+    [Fact]
     public void AReactionFliesAndIsCountedInPlaceOfTheEarlierOne()
     {
         var (before, line) = (Counts(), Client.Line);
