@@ -35,3 +35,11 @@ Rows.Me:Add({ section = texts.section, order = 520, title = texts.agreements, ac
 Windows.Add({ order = 0, show = function()
     host.TrelvanAgreementManager.Instance:OnRequestStatusAsapClick()
 end })
+
+-- A game that asks "kindly" leaves new players alone.
+Windows.Add({ order = 1, show = function(done)
+    if host.TrelvanSDKManager.Instance.isNewUser then
+        return done()
+    end
+    host.TrelvanAgreementManager.Instance:OnRequestStatusCustomClick()
+end })

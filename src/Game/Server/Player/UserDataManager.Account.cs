@@ -65,14 +65,12 @@ public partial class UserDataManager
         if (Store(result, out userInfo)?.userinfo is not { } player)
             return;
 
-        UserData.UserID = player.uid ?? "";
+        TakePlayer(player);
         // Whatever has crossed with them: there are no others yet.
         Totals.Take();
         (UserData.KeyNum, UserData.DiamondNum, UserData.LeafNum) = (player.bkey, player.diamond, player.leaf);
         UserData.is_novice = player.is_novice;
-        UserData.bookList = [];
         UserData.bookNickName = player.nickname ?? "";
-        GameDataMgr.Instance.SetServerTime(Number(player.current_time ?? ""));
 
         var lockedOut = player.status switch
         {
@@ -139,16 +137,22 @@ public partial class UserDataManager
         SaveLoginInfo();
     }
 
-    private void Welcome(UserInfo player)
+    private void TakePlayer(UserInfo player)
     {
         TrelvanSDKManager.Instance.isNewUser = player.firstplay == 0;
+        UserData.UserID = player.uid ?? "";
+        UserData.bookList = [];
+        GameDataMgr.Instance.SetServerTime(Number(player.current_time ?? ""));
+        AnalyzeUserIp();
+    }
+
+    private void Welcome(UserInfo player)
+    {
+        TakePlayer(player);
         if (player.firstplay != 0)
             TrelvanAgreementManager.Instance.OnRequestStatusCustomClick();
 
-        UserData.UserID = player.uid ?? "";
         ResetKeysAndDiamonds(player.bkey, player.diamond, false);
-        UserData.bookList = [];
-        GameDataMgr.Instance.SetServerTime(Number(player.current_time ?? ""));
         LuaHelper.initAppRating();
         LuaManager.Instance?.Execute("Cache.DressUpCache:ResetLogin();");
     }

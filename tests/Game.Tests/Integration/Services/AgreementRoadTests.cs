@@ -72,17 +72,18 @@ public sealed class AgreementRoadTests
     }
 
     [Fact]
-    public void AGameThatAsksKindlyLeavesTheStartAlone()
+    public void AGameThatAsksKindlyAsksOnlyWhoHasReadBefore()
     {
         using var client = new RunningClient(Scenario.Find("agreement")! with { Configure = (body, _) => body["InformedConsent"]!["mode"] = "kindly" });
         client.SeesTheEnd();
         client.LetAnswersCome();
-        Assert.Equal(0, client.RequestsFor(StatusCall));
+        Assert.Equal((0, true, "US"), (client.RequestsFor(StatusCall), TrelvanSDKManager.Instance.isNewUser, GameHttpNet.Instance.LANG));
 
-        TrelvanAgreementManager.Instance.OnRequestStatusCustomClick();
-        Assert.True(RunningClient.IsMasked);
-        client.Sees(Popup);
-        Assert.False(RunningClient.IsMasked);
+        client.Services.Area<ReadingArea>().SetFinished(client.Services.Game.Players.Single(), 1, 1);
+        using var again = client.Restart();
+        again.Sees(Popup);
+        Assert.False(TrelvanSDKManager.Instance.isNewUser);
+        Assert.Contains(RunningClient.FirstScreen, RunningClient.Text);
     }
 
     [Fact]
