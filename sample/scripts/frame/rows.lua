@@ -109,5 +109,7 @@ function Rows.New(rows)
 end
 
 Rows.Me, Rows.Rewards = Rows.New(), Rows.New()
+-- Runs whenever "Me" comes to the front.
+Rows.Me.Shown = Listeners()
 
 return Rows

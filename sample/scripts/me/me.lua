@@ -16,6 +16,7 @@ end
 
 function Me:OnShow()
     self:UpdateUserInfo()
+    Rows.Me.Shown.Run()
 end
 
 function Me:UpdateUserInfo()

@@ -1,6 +1,7 @@
 -- The subscription's row under Me.
 local Hooks = require "start.hooks"
 local Rows = require "frame.rows"
+local Server = require "logic.server"
 local texts = require("texts").shop
 
 local PASS, NO_SHOP_TEXT = 20000001, 300
@@ -39,9 +40,17 @@ Hooks.Shutdown.Add(function()
     host.EventDispatcher.RemoveMessageListener(host.EventEnum.GetuserpaymallidStatChack, redraw)
 end)
 
-Hooks.HomeIsUp.Add(function()
+-- A pass may have ended since.
+local function fetch()
+    local user = host.UserDataManager.Instance
     -- Who never paid holds no pass, and asking would use up the shop's hint for newcomers.
-    if host.UserDataManager.Instance:IsPayUser() then
-        host.SdkMgr.Instance:GetOwnProductIDS()
+    if user:IsPayUser() then
+        Server.Peek("api_getOwnProductIDS", host.Getuserpaymallid, function(_, text)
+            user.Getuserpaymallid = Server.Record(text, host.Getuserpaymallid)
+            redraw()
+        end)
     end
-end)
+end
+
+Hooks.HomeIsUp.Add(fetch)
+Rows.Me.Shown.Add(fetch)

@@ -91,6 +91,12 @@ public sealed class OfferRoads : ShopTest
         Client.Pass(1);
         Assert.Equal(("", false), (RunningClient.SheetText, RunningClient.IsMasked));
         Assert.Equal(["20000001"], Sold);
+
+        Client.Press("Library");
+        Client.Services.Clock.Offset += TimeSpan.FromDays(31);
+        Client.Press("Me");
+        Client.LetAnswersCome();
+        Assert.Equal("$4.99", PassDetail);
     }
 
     [Fact]
