@@ -23,7 +23,7 @@ public class ScrollViewPage : ScrollView
 
     private Action<int, int>? OnRefreshItemDataHandler;
     private Vector2 m_scrollDelta;
-    private float closestHorizontalNormalPosition, lastScrollTime, lastHorizontalNormalizedPosition = -1;
+    private float lastScrollTime, lastHorizontalNormalizedPosition = -1;
     private int m_index, lastMainPageIndex = -1;
 
     public Event<int> onPageIndexChange { get; } = new();
@@ -45,6 +45,8 @@ public class ScrollViewPage : ScrollView
         }
     }
 
+    private float closestHorizontalNormalPosition => Math.Clamp(CalcPerNormalPositionLength() * m_index, 0, 1);
+
     /// <summary>The handler gets the new and the previous main page, the one nearest to where the view is.</summary>
     public void Init(Action<int, int>? handler, int initDataIndex)
     {
@@ -64,11 +66,11 @@ public class ScrollViewPage : ScrollView
         return count;
     }
 
-    public void MoveToNext() => TurnTo(m_index + 1 < GetCount() ? m_index + 1 : 0);
+    public void MoveToNext() => Index = m_index + 1 < GetCount() ? m_index + 1 : 0;
 
-    public void MoveToL() => TurnTo(m_index - 1);
+    public void MoveToL() => Index--;
 
-    public void MoveToIndex(int vIndex) => TurnTo(Math.Min(vIndex, GetCount() - 1));
+    public void MoveToIndex(int vIndex) => Index = Math.Min(vIndex, GetCount() - 1);
 
     public void MoveToIndexNoTween(int vIndex) => MoveToIndex(vIndex);
 
@@ -96,9 +98,9 @@ public class ScrollViewPage : ScrollView
 
         // Less than 45 degrees from the horizontal.
         if (move.Length() > LeastMove && MathF.Abs(move.X) > MathF.Abs(move.Y))
-            TurnTo(move.X > 0 ? m_index - 1 : m_index + 1);
+            Index = move.X > 0 ? m_index - 1 : m_index + 1;
         else if (GetCount() > 0)
-            TurnTo(NearestPage());
+            Index = NearestPage();
         canAbsorb = true;
     }
 
@@ -112,6 +114,9 @@ public class ScrollViewPage : ScrollView
     {
         base.OnLateUpdate();
         var count = GetCount();
+        // Pages may have been hidden or shown since.
+        if (count > 0 && m_index != Math.Clamp(m_index, 0, count - 1))
+            Index = Math.Clamp(m_index, 0, count - 1);
         if (count > 1 && canAbsorb)
             Glide();
         if (count > FewPages || needUpdate)
@@ -120,11 +125,11 @@ public class ScrollViewPage : ScrollView
 
     private void Glide()
     {
-        var x = NormalizedX;
-        if (x == closestHorizontalNormalPosition)
+        var (x, target) = (NormalizedX, closestHorizontalNormalPosition);
+        if (x == target)
             return;
-        x += (closestHorizontalNormalPosition - x) * GlideStep;
-        NormalizedX = MathF.Abs(x - closestHorizontalNormalPosition) <= Near ? closestHorizontalNormalPosition : x;
+        x += (target - x) * GlideStep;
+        NormalizedX = MathF.Abs(x - target) <= Near ? target : x;
     }
 
     private void CheckMainPage(int count)
@@ -135,12 +140,6 @@ public class ScrollViewPage : ScrollView
         lastHorizontalNormalizedPosition = x;
         var last = Math.Max(count - 1, 0);
         ToRefreshItemData(Math.Clamp((int)MathF.Round(x * last), 0, last));
-    }
-
-    private void TurnTo(int index)
-    {
-        Index = index;
-        closestHorizontalNormalPosition = Math.Clamp(CalcPerNormalPositionLength() * m_index, 0, 1);
     }
 
     private int NearestPage()

@@ -26,6 +26,21 @@ public class PageViewTests : ListTest
         Assert.Equal(-300 * end, Content.AnchoredPosition.X, 0.1f);
     }
 
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(4, 2)]
+    public void StaysOnItsPageWhileLaterOnesAreHidden(int before, int after)
+    {
+        var page = OpenPages("");
+        page.Index = before;
+        Step(60);
+        foreach (var hidden in Content.Children.Skip(3))
+            hidden.SceneObject.ActiveSelf = false;
+        Step(60);
+
+        Assert.Equal((after, -300 * after), (page.Index, MathF.Round(Content.AnchoredPosition.X)));
+    }
+
     [Fact]
     public void PullingOverTheEndReportsNoPageThatIsNotThere()
     {
