@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Runtime;
 using Hushery.Engine;
 using Trelvan.SDK.Foundation;
@@ -23,7 +24,7 @@ internal sealed class ClientProgram : DesktopProgram
         {
             setup = new ClientSetup(Folders.DefaultUserRoot, options.Scenario, device: options.Device, keep: options.KeepsData, link: options.Link);
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or DbException)
         {
             throw new StartException($"Hushery can't keep its data in {Folders.DefaultUserRoot}: {exception.Message}");
         }

@@ -25,14 +25,16 @@ internal sealed class FreeAwardArea(ServiceContext services) : ServiceArea(servi
             Services.Files.Complain(ProductCatalogue.File, "\"freeAward\" needs diamonds and a wait, and is left out.");
     }
 
-    private long LastClaim(int player) => Db.ExecuteScalar<long?>("SELECT max(time) FROM free_awards WHERE player = @player", new { player }) ?? 0;
+    // Claims that lie ahead are those of a clock that has since been put back.
+    private long LastClaim(int player) =>
+        Db.ExecuteScalar<long?>("SELECT max(time) FROM free_awards WHERE player = @player AND time <= @Now", new { player, Now }) ?? 0;
 
     private long SecondsLeft(int player) => Math.Max(0, LastClaim(player) + terms.WaitSeconds - Now);
 
     private bool IsFinished(int player) =>
         Db.ExecuteScalar<int>(
-            "SELECT count(*) FROM free_awards WHERE player = @player AND time >= @midnight",
-            new { player, midnight = Today * TimeSpan.SecondsPerDay }) >= terms.TimesADay;
+            "SELECT count(*) FROM free_awards WHERE player = @player AND time BETWEEN @midnight AND @Now",
+            new { player, midnight = Today * TimeSpan.SecondsPerDay, Now }) >= terms.TimesADay;
 
     // A claim out of turn may be the repeat of one that was paid, so it is no refusal.
     private object Claim(int player)

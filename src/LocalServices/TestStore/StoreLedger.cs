@@ -5,9 +5,10 @@ namespace Hushery.LocalServices;
 /// <summary>What the test store has sold, and to which device. It knows nothing of accounts or balances.</summary>
 public sealed partial class StoreLedger : ServiceArea
 {
-    private const string AllSales =
-        """
-        SELECT order_id, device, product, payload, is_direct, time, is_acknowledged, pays <= @Now AS is_paid,
+    // A payment that lies further ahead than one can was begun by a clock that has since been put back.
+    private static readonly string AllSales =
+        $"""
+        SELECT order_id, device, product, payload, is_direct, time, is_acknowledged, pays NOT BETWEEN @Now + 1 AND @Now + {SecondsToPayLater} AS is_paid,
             ends IS NOT NULL AS is_subscription, NOT is_ended AND coalesce(ends > @Now, 1) AS is_owned
         FROM sales
         """;

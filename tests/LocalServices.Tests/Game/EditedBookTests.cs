@@ -74,7 +74,7 @@ public class EditedBookTests() : GameServerTest(isOnDisk: true)
             CREATE TABLE options_paid (player INTEGER, book INTEGER, line INTEGER, option INTEGER, PRIMARY KEY (player, book, line, option));
             INSERT INTO options_taken SELECT player, book, 1, line, option FROM choices_taken JOIN (SELECT 3 AS line UNION SELECT 4);
             INSERT INTO options_paid SELECT player, book, 3, option FROM choices_paid;
-            DELETE FROM choices_taken;
+            UPDATE choices_taken SET option = 1;
             DELETE FROM choices_paid;
             """;
         command.ExecuteNonQuery();

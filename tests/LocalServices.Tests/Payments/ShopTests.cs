@@ -40,6 +40,22 @@ public class ShopTests : PaymentTest
     }
 
     [Fact]
+    public async Task WaitsThatAClockHasBegunAYearAheadAreOver()
+    {
+        const string Claim = "POST api_receiveNewMallAward";
+        Server.Game.SetBalances(Ann.Id, new());
+        Now = Now.AddDays(365);
+        await Ann.Do(Claim);
+        await Ann.Do("POST api_userFirstGiftApply");
+        await Sell("1001", "", "&pay=later");
+
+        Now = Now.AddDays(-365);
+        (await Ann.Do(Claim)).Has("{countdown:3600, 'user_info.diamond':10}");
+        (await Ann.Do("POST api_userFirstGift")).Has("{bKey:1, end_time:0}");
+        Assert.Equal("0", Assert.Single(await Owned())["purchaseState"]);
+    }
+
+    [Fact]
     public async Task TheLadderIsClimbedInOrderAndBeginsAnewEachWeek()
     {
         const string Step = "POST api_adReward?adtype=3&reward_type=", Info = "GET api_getActiveInfo";

@@ -65,7 +65,7 @@ internal sealed class ChoiceArea(ServiceContext services) : ServiceArea(services
         {
             if (Area<CatalogueArea>().FindBook(book)?.FindChapterOfLine(line)?.Lines[line] is not { } choice || option > choice.Options)
                 continue;
-            Write($"OR IGNORE INTO {table}", player, book, choice, option);
+            Write($"OR REPLACE INTO {table}", player, book, choice, option);
             Db.Execute($"DELETE FROM {old} WHERE rowid = @row", new { row });
         }
     }

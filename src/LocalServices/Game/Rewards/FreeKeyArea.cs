@@ -21,7 +21,12 @@ internal sealed class FreeKeyArea(ServiceContext services) : ServiceArea(service
     }
 
     /// <summary>Unix seconds; 0 when the player waits for no key. It stays, also once it has passed, until the key is collected.</summary>
-    internal long EndOfWait(int player) => Db.ExecuteScalar<long>("SELECT ends FROM key_waits WHERE player = @player", new { player });
+    internal long EndOfWait(int player)
+    {
+        var end = Db.ExecuteScalar<long>("SELECT ends FROM key_waits WHERE player = @player", new { player });
+        // One that lies further ahead was set by a clock that has since been put back.
+        return end > Now + WaitSeconds ? Now : end;
+    }
 
     private object RewardLogin(int player)
     {
