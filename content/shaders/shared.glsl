@@ -1,6 +1,5 @@
-#version 330
-
-// Stands before every fragment program. Each one only says how a pixel looks; cutting by masks happens here.
+// Stands before every fragment program. Each one only says how a pixel looks; cutting by masks happens here. What no mask cuts is
+// drawn by a second program: where software draws, a branch would cost every pixel the look-up.
 
 in vec4 color;
 in vec2 uv;
@@ -9,13 +8,14 @@ in vec2 uv2;
 in vec2 uv3;
 in vec3 normal;
 in vec4 tangent;
-in vec2 shapePlace;
 
 uniform sampler2D _MainTex;
 uniform float time;
-uniform bool hasShape;
+#ifdef MASKED
+in vec2 shapePlace;
 uniform sampler2D shape;
 uniform vec4 shapeUv;
+#endif
 
 out vec4 result;
 
@@ -55,6 +55,7 @@ vec4 blurred(int reach, float steps, float falloff)
 void main()
 {
     result = shade();
-    if (hasShape)
-        result.a *= texture(shape, shapeUv.xy + shapePlace * shapeUv.zw).a * inside(shapePlace, vec2(0.0), vec2(1.0));
+#ifdef MASKED
+    result.a *= texture(shape, shapeUv.xy + shapePlace * shapeUv.zw).a * inside(shapePlace, vec2(0.0), vec2(1.0));
+#endif
 }

@@ -23,7 +23,7 @@ internal static class Portrait
             <Skeleton>
               <Bone name="head" scale="0.5"/> <Bone name="eyes" parent="head"/>
             {string.Join('\n', skins)}
-              <Clip name="blink" length="0.2"> <Scale object="eyes" keys="0: 1 1; 0.05: 1.15 0.15; 0.13: 1.15 0.15; 0.2: 1 1"/> </Clip>
+              <Clip name="blink" length="0.2"> <Scale object="eyes" keys="0: 1 1; 0: 1.15 0.15; 0.13: 1.15 0.15; 0.13: 1 1"/> </Clip>
             </Skeleton>
 
             """);

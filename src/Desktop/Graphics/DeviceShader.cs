@@ -10,7 +10,7 @@ namespace Hushery.Desktop;
 internal sealed unsafe class DeviceShader : DeviceResource
 {
     private readonly uint program;
-    private readonly int matrix, time, hasShape, shapeUv, toShape;
+    private readonly int matrix, time, shapeUv, toShape;
     private readonly Dictionary<int, int> places = [];
 
     private DeviceShader(uint program)
@@ -18,7 +18,6 @@ internal sealed unsafe class DeviceShader : DeviceResource
         this.program = program;
         matrix = Place("toPicture");
         time = Place("time");
-        hasShape = Place("hasShape");
         shapeUv = Place("shapeUv");
         toShape = Place("toShape");
         Rl.EnableShader(program);
@@ -36,6 +35,9 @@ internal sealed unsafe class DeviceShader : DeviceResource
         return program == 0 || program == Rl.GetShaderIdDefault() ? null : new DeviceShader(program);
     }
 
+    /// <summary>The same for what a mask cuts. Made when it is first needed.</summary>
+    public DeviceShader? Masked { get; set; }
+
     /// <summary>Its pictures change by themselves.</summary>
     public bool FollowsTime => time >= 0;
 
@@ -45,7 +47,6 @@ internal sealed unsafe class DeviceShader : DeviceResource
         // The library turns matrices around on their way.
         Rl.SetUniformMatrix(matrix, Matrix4x4.Transpose(toPicture));
         SetFloat(time, now);
-        SetInt(hasShape, call.Shape == null ? 0 : 1);
         if (call.Shape is { } shape)
         {
             Rl.SetUniformMatrix(toShape, Matrix4x4.Transpose(shape.ToShape));
@@ -73,7 +74,13 @@ internal sealed unsafe class DeviceShader : DeviceResource
         }
     }
 
-    public override void Free() => Rl.UnloadShaderProgram(program);
+    public override void Free()
+    {
+        // One that the device refuses is drawn without its mask.
+        if (Masked != this)
+            Masked?.Free();
+        Rl.UnloadShaderProgram(program);
+    }
 
     private int PlaceOf(int property)
     {

@@ -129,7 +129,7 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
 
     public void Draw(in DrawCall call)
     {
-        if (ShaderOf(call.Material.Shader) is not { } shader || call.Texture.Device is not DeviceTexture texture || call.Geometry.Device is not DeviceGeometry geometry)
+        if (ShaderOf(call.Material.Shader, isMasked: call.Shape != null) is not { } shader || call.Texture.Device is not DeviceTexture texture || call.Geometry.Device is not DeviceGeometry geometry)
             return;
         if (call.Scissor is { } scissor)
             Scissor(scissor);
@@ -167,26 +167,26 @@ internal sealed unsafe class RaylibRenderer(string shaderFolder) : IRenderer
         return device;
     }
 
-    private DeviceShader? ShaderOf(Shader shader)
+    private DeviceShader? ShaderOf(Shader shader, bool isMasked)
     {
         if (shader.Device is DeviceShader known)
-            return known;
+            return isMasked ? known.Masked ??= Compile(shader, isMasked) ?? known : known;
         var standard = Graphic.DefaultMaterial.Shader;
         if (shader.IsSupported)
         {
-            shader.Device = Compile(shader);
+            shader.Device = Compile(shader, isMasked: false);
             shader.IsSupported = shader.Device != null;
-            return shader.IsSupported || shader != standard ? ShaderOf(shader) : null;
+            return shader.IsSupported || shader != standard ? ShaderOf(shader, isMasked) : null;
         }
-        return shader == standard ? null : ShaderOf(standard);
+        return shader == standard ? null : ShaderOf(standard, isMasked);
     }
 
-    private DeviceShader? Compile(Shader shader)
+    private DeviceShader? Compile(Shader shader, bool isMasked)
     {
         try
         {
-            var fragment = Read("shared") + Read(shader.File);
-            if (DeviceShader.Compile(Read("vertex"), fragment) is { } compiled)
+            var head = isMasked ? "#version 330\n#define MASKED\n" : "#version 330\n";
+            if (DeviceShader.Compile(head + Read("vertex"), head + Read("shared") + Read(shader.File)) is { } compiled)
                 return compiled;
             Log.Error($"The graphics device refuses the shader '{shader.Name}'. What uses it is drawn plainly.");
         }

@@ -14,7 +14,7 @@ internal sealed record ResourceKind(Type Type, string Suffix, string[] Extension
         new(typeof(SceneObject), "", Xml, ReadTemplate) { PackedEnding = ".prefab" },
         new(typeof(DataObject), ".asset", Xml, DataFile.Read) { PackedEnding = ".asset" },
         new(typeof(Sprite), "", Pictures, file => file.Resolve(file.Path, typeof(Texture)) is Texture texture ? Sprite.FromTexture(texture) : null),
-        new(typeof(Texture), "", Pictures, file => Texture.Decode(file.Data, readable: false)),
+        new(typeof(Texture), "", Pictures, file => Texture.Open(file.Data)),
         new(typeof(SoundClip), "", [".mp3"], file => SoundClip.Decode(file.Data)),
         new(typeof(Font), "", [".ttf", ".otf", ".ttc"], file => Font.Decode(file.Data, file.Name)),
         new(typeof(SpriteAtlas), ".atlas", Xml, AtlasFile.Read),

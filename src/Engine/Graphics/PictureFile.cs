@@ -9,26 +9,19 @@ internal static class PictureFile
     // A sheet of 4096 x 4096. A file of a few kilobytes can tell of many more.
     private const int MostPixels = 1 << 24;
 
+    /// <summary>A picture's size, without decoding it; null and a log line for what is none.</summary>
+    public static (int Width, int Height)? Measure(byte[]? data)
+    {
+        using var codec = Open(data);
+        return codec == null ? null : (codec.Info.Width, codec.Info.Height);
+    }
+
     public static (int Width, int Height, Color32[] Pixels)? Decode(byte[]? data)
     {
-        if (data is not { Length: > 0 })
-        {
-            Log.Warning("A picture without data can't be decoded.");
-            return null;
-        }
-        using var source = new MemoryStream(data, false);
-        using var codec = SKCodec.Create(source);
+        using var codec = Open(data);
         if (codec == null)
-        {
-            Log.Warning($"{data.Length} bytes are no picture of a known kind.");
             return null;
-        }
         int width = codec.Info.Width, height = codec.Info.Height;
-        if (width is <= 0 or > Texture.LargestSide || height is <= 0 or > Texture.LargestSide || width * height > MostPixels)
-        {
-            Log.Warning($"A picture of {width} x {height} pixels is too large: it may have {MostPixels}.");
-            return null;
-        }
         // Unpremultiplied: the decoder's usual way loses the colours of transparent pixels.
         var pixels = new Color32[width * height];
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul, SKColorSpace.CreateSrgb());
@@ -51,6 +44,27 @@ internal static class PictureFile
 
     public static byte[] EncodeJpeg(ReadOnlySpan<Color32> pixels, int width, int height, int quality) =>
         Encode(pixels, width, height, SKEncodedImageFormat.Jpeg, Math.Clamp(quality, 1, 100));
+
+    private static SKCodec? Open(byte[]? data)
+    {
+        if (data is not { Length: > 0 })
+        {
+            Log.Warning("A picture without data can't be decoded.");
+            return null;
+        }
+        var codec = SKCodec.Create(SKData.CreateCopy(data));
+        if (codec == null)
+        {
+            Log.Warning($"{data.Length} bytes are no picture of a known kind.");
+            return null;
+        }
+        int width = codec.Info.Width, height = codec.Info.Height;
+        if (width is > 0 and <= Texture.LargestSide && height is > 0 and <= Texture.LargestSide && width * height <= MostPixels)
+            return codec;
+        Log.Warning($"A picture of {width} x {height} pixels is too large: it may have {MostPixels}.");
+        codec.Dispose();
+        return null;
+    }
 
     private static byte[] Encode(ReadOnlySpan<Color32> pixels, int width, int height, SKEncodedImageFormat format, int quality)
     {

@@ -7,6 +7,9 @@ public class Texture : EngineObject
     public const int LargestSide = 16384;
 
     private Color32[]? pixels;
+
+    /// <summary>The picture's file, until it is drawn for the first time: many never are.</summary>
+    private byte[]? file;
     private int changedFrom, changedTo;
     private int uploadedTo;
 
@@ -93,6 +96,7 @@ public class Texture : EngineObject
     public void Resize(int width, int height)
     {
         pixels = NewPixels(width, height);
+        file = null;
         Width = width;
         Height = height;
         (changedFrom, changedTo) = (0, 0);
@@ -107,6 +111,10 @@ public class Texture : EngineObject
     /// <summary>Decodes a picture by its content, never by a file name; null and a log line when that is impossible.</summary>
     public static Texture? Decode(byte[]? data, bool readable = true) =>
         PictureFile.Decode(data) is var (width, height, decoded) ? new Texture(width, height, readable, decoded) : null;
+
+    /// <summary>As <see cref="Decode"/>, for pixels that nobody reads: only the size is read now.</summary>
+    public static Texture? Open(byte[]? data) =>
+        PictureFile.Measure(data) is var (width, height) ? new Texture(width, height, readable: false, pixels: null) { file = data } : null;
 
     /// <summary>Reads and decodes on a pool thread. A later frame gets the texture, or null and the reason.</summary>
     public static void DecodeAsync(Func<byte[]> read, bool readable, Action<Texture?, string> done)
@@ -138,6 +146,7 @@ public class Texture : EngineObject
         Drawing.FreeLater(Device);
         Device = null;
         pixels = null;
+        file = null;
         Drawing.MarkChanged();
     }
 
@@ -148,6 +157,11 @@ public class Texture : EngineObject
         {
             uploadedTo = Drawing.RendererNumber;
             (changedFrom, changedTo) = (0, Height);
+        }
+        if (changedFrom < changedTo && file != null)
+        {
+            pixels = PictureFile.Decode(file)?.Pixels ?? NewPixels(Width, Height);
+            file = null;
         }
         if (changedFrom >= changedTo || pixels == null)
             return;
@@ -179,7 +193,7 @@ public class Texture : EngineObject
 
     private static Texture CreateWhite()
     {
-        var white = new Texture(1, 1) { Name = "White" };
+        var white = new Texture(1, 1) { Name = "White", Smooth = false };
         white.Pixels[0] = Color32.White;
         return white;
     }
