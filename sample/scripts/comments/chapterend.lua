@@ -44,6 +44,8 @@ function View:OnOpen(ending)
     self.ending, self.book, self.chapter = ending, ending.book, ending.chapter
     self.head = self:Find("Body/Head")
     self.stream = Stream.Attach(self, self:Find("Body/Stage"))
+    -- The preloaded template would keep the start's picture in memory.
+    self:Find("Background/Evening/Picture", host.Hushery.Engine.Image).Sprite = Objects.Sprite("UI/Loading/Background")
     self:ShowTitles()
     self:ShowReward()
     self:ShowButtons()

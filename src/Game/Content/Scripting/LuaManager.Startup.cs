@@ -8,8 +8,6 @@ public partial class LuaManager
 {
     private const int IndexFailedText = 276;
 
-    private LaunchLoadingForm? uiLoading;
-
     public void Startup()
     {
         Log.Info("LuaManager Startup curtime：" + DateUtil.getCurrentDateTime());
@@ -23,15 +21,14 @@ public partial class LuaManager
         if (!LuaHelper.isHotUpdate)
         {
             GamePointManager.Instance.BuriedPoint(EventEnum.LoadConfig);
-            uiLoading = CUIManager.Instance.OpenForm(UIFormName.LoadingForm, false, true, false)?.SceneObject.Get<LaunchLoadingForm>();
-            uiLoading?.SetStep("config loading.....");
+            CUIManager.Instance.OpenForm(UIFormName.LoadingForm, false, true, false)?.SceneObject.Get<LaunchLoadingForm>()?.SetStep("config loading.....");
         }
 
         LoadIndexes();
     }
 
     /// <summary>The form whose small bar is the host's to move.</summary>
-    private LaunchLoadingForm? MiniBarForm => !LuaHelper.isHotUpdate && uiLoading.Exists() ? uiLoading : null;
+    private static LaunchLoadingForm? MiniBarForm => LuaHelper.isHotUpdate ? null : LaunchLoadingForm.Current;
 
     private void SetMiniBarProgress(float progress) => MiniBarForm?.SetConfigProgress(progress);
 
