@@ -2,13 +2,16 @@ using System.Text;
 
 namespace Hushery.Engine;
 
-/// <summary>A font at every size. Characters that it lacks come from the machine's other fonts.</summary>
+/// <summary>A font at every size. Characters that it lacks come from the program's emoji and the machine's other fonts.</summary>
 public sealed class Font : EngineObject
 {
     // Words come again and again; texts of one day fit in here many times over.
     private const int MostWords = 20_000;
 
     private const string DefaultFile = "Fonts/Nunito_500Medium.ttf";
+
+    // Texts have one colour, and the glyphs of the systems' own emoji are pictures.
+    private const string EmojiFile = "Fonts/NotoEmoji_500Medium.ttf";
 
     private static Font? standard;
 
@@ -32,7 +35,7 @@ public sealed class Font : EngineObject
 
     /// <summary>The interface's own font, from the program's content; without that, one of the machine's.</summary>
     public static Font Default =>
-        standard ??= new Font("Default", SystemFonts.FromFile(Path.Combine(Folders.Content, DefaultFile)) ?? SystemFonts.Default);
+        standard ??= new Font("Default", FromContent(DefaultFile) ?? SystemFonts.Default);
 
     /// <summary>Height from baseline to baseline for size 1.</summary>
     public float LineHeight => face.LineHeight;
@@ -95,7 +98,14 @@ public sealed class Font : EngineObject
     private FontFace FaceFor(int character)
     {
         if (!faces.TryGetValue(character, out var found))
-            faces.Add(character, found = face.Has(character) ? face : SystemFonts.Find(character) ?? face);
+            faces.Add(character, found = Find(character));
         return found;
     }
+
+    private FontFace Find(int character) =>
+        face.Has(character) ? face
+        : FromContent(EmojiFile) is { } emoji && emoji.Has(character) ? emoji
+        : SystemFonts.Find(character) ?? face;
+
+    private static FontFace? FromContent(string file) => SystemFonts.FromFile(Path.Combine(Folders.Content, file));
 }

@@ -54,6 +54,14 @@ public class TextMeasureTests
         Assert.Equal(text, parsed.Plain);
     }
 
+    [Fact]
+    public void EmojiComeInOneColourFromTheProgramsOwnFont()
+    {
+        // The second is a woman and a rocket, joined.
+        var glyphs = Font.Default.Shape("🥰👩‍🚀").Glyphs;
+        Assert.Equal(["Noto Emoji", "Noto Emoji"], glyphs.Select(glyph => glyph.Face.Typeface.FamilyName));
+    }
+
     private static int FirstCharacter(TextLayout layout, int line)
     {
         for (var i = line; i < layout.Lines.Length; i++)
