@@ -12,12 +12,12 @@ public sealed partial class SystemClock : Clock
     public override long UnixMilliseconds => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
     public override long BootMilliseconds => NanosecondsSinceBoot() / 1_000_000;
 
-    // Stopwatch stands still while a Linux machine sleeps; this clock doesn't.
+    // Stopwatch stands still while a Linux machine or a Mac sleeps; this clock doesn't.
     private static unsafe long NanosecondsSinceBoot()
     {
-        const int sinceBoot = 7;
+        var sinceBoot = OperatingSystem.IsMacOS() ? 6 : 7;
         var time = stackalloc nint[2];
-        return OperatingSystem.IsLinux() && GetTime(sinceBoot, time) == 0
+        return !OperatingSystem.IsWindows() && GetTime(sinceBoot, time) == 0
             ? time[0] * 1_000_000_000L + time[1]
             : (long)Stopwatch.GetElapsedTime(0).TotalNanoseconds;
     }
