@@ -81,15 +81,16 @@ internal sealed unsafe class Surface : IDisposable
         SDL_DestroySurface(icon);
     }
 
-    // As large as the logical screen, unless the part of the display that the desktop's bars leave is smaller.
+    // As large as the logical screen at the display's scale, unless the part of the display that the desktop's bars leave is smaller.
     private static SDL_Rect FitToDisplay()
     {
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect usable;
         if (!SDL_GetDisplayUsableBounds(display, &usable))
             return new() { w = Screen.Width, h = Screen.Height };
-        var bar = (int)(TitleBar * SDL_GetDisplayContentScale(display));
-        var scale = Math.Min(1, Math.Min((float)usable.w / Screen.Width, (float)(usable.h - bar) / Screen.Height));
+        var usual = SDL_GetDisplayContentScale(display);
+        var bar = (int)(TitleBar * usual);
+        var scale = Math.Min(usual, Math.Min((float)usable.w / Screen.Width, (float)(usable.h - bar) / Screen.Height));
         int width = (int)(Screen.Width * scale), height = (int)(Screen.Height * scale);
         return new() { x = usable.x + (usable.w - width) / 2, y = usable.y + bar + (usable.h - bar - height) / 2, w = width, h = height };
     }
