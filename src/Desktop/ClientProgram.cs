@@ -55,7 +55,19 @@ internal sealed class ClientProgram : DesktopProgram
     // Before the first scene: what is already compiled can't be replaced any more.
     private static void PrepareReplacement()
     {
-        MethodReplacement.Prepare(typeof(SdkSettings).Assembly);
-        MethodReplacement.Prepare(typeof(MainScene).Assembly);
+        try
+        {
+            // The library writes a part of itself to the disk and runs it from there, which the folder for temporary files may forbid.
+            AppContext.SetData("MonoMod.HelperDropPath", Directory.CreateDirectory(Folders.DefaultUserRoot).FullName);
+            MethodReplacement.Prepare(typeof(SdkSettings).Assembly);
+            MethodReplacement.Prepare(typeof(MainScene).Assembly);
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"Scripts can't replace methods in this run: {exception.GetBaseException().Message}");
+            // It takes the part away only after running it.
+            foreach (var left in Directory.GetFiles(Folders.DefaultUserRoot, "mm-exhelper*"))
+                File.Delete(left);
+        }
     }
 }

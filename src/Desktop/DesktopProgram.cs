@@ -1,10 +1,12 @@
 using System.Runtime.InteropServices;
 using Hushery.Engine;
+using SDL;
+using static SDL.SDL3;
 
 namespace Hushery.Desktop;
 
 /// <summary>A program in a window: what it needs is made ready, then its first scene opens and runs until the end.</summary>
-internal abstract class DesktopProgram
+internal abstract unsafe class DesktopProgram
 {
     /// <summary>Returns the process's exit code. Every failure to start is one message.</summary>
     public int Run(string[] arguments)
@@ -23,6 +25,7 @@ internal abstract class DesktopProgram
             using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
             MainThread.Bind();
             Time.Clock = new SystemClock();
+            Device.SystemLocale = display.Locale;
             Prepare(options);
             using var window = new Window("Hushery");
             OpenFirstScene();
@@ -31,7 +34,7 @@ internal abstract class DesktopProgram
         }
         catch (StartException exception)
         {
-            Console.Error.WriteLine(exception.Message);
+            Tell(exception.Message);
             return exception.ExitCode;
         }
         finally
@@ -45,6 +48,13 @@ internal abstract class DesktopProgram
     protected abstract void OpenFirstScene();
 
     protected virtual void End() { }
+
+    private static void Tell(string message)
+    {
+        Console.Error.WriteLine(message);
+        if (PassingConsole.IsUsed)
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Hushery", message, null);
+    }
 
     private static void Quit(PosixSignalContext signal)
     {

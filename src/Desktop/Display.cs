@@ -7,10 +7,14 @@ namespace Hushery.Desktop;
 /// <summary>The connection to the system's display, without which no window can be opened.</summary>
 internal sealed class Display : IDisposable
 {
-    private static readonly string[] libraries = ["libX11.so.6", "libXext.so.6", "libGL.so.1"];
-
     public Display()
     {
+        if (OperatingSystem.IsLinux())
+        {
+            LinuxLibraries.EnsureNewEnough();
+            // The window's library puts its own handler before this one.
+            LinuxLibraries.OutliveErrors();
+        }
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         // Desktops would switch their effects off, as for a game that fills the screen.
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
@@ -26,8 +30,18 @@ internal sealed class Display : IDisposable
     /// <summary>What to tell the user: a missing library, which nothing else names, or else the reason given.</summary>
     public static StartException Failure(string reason)
     {
-        var missing = OperatingSystem.IsLinux() ? Array.Find(libraries, library => !NativeLibrary.TryLoad(library, out _)) : null;
+        var missing = OperatingSystem.IsLinux() ? LinuxLibraries.Missing : null;
         return new(missing == null ? reason : $"The system library {missing} is missing. Install it with this system's package manager.");
+    }
+
+    /// <summary>The language and country that the user prefers, such as "id_ID", or "".</summary>
+    public unsafe string Locale
+    {
+        get
+        {
+            using var preferred = SDL_GetPreferredLocales();
+            return preferred is { Count: > 0 } ? $"{Marshal.PtrToStringUTF8((nint)preferred[0].language)}_{Marshal.PtrToStringUTF8((nint)preferred[0].country)}" : "";
+        }
     }
 
     public void Dispose() => SDL_Quit();

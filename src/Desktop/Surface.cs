@@ -29,7 +29,7 @@ internal sealed unsafe class Surface : IDisposable
             | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null)
-            throw Display.Failure($"The window could not be opened: the graphics driver lacks OpenGL 3.3. ({SDL_GetError()})");
+            throw Display.Failure($"The window could not be opened: the graphics driver is missing or lacks OpenGL 3.3. ({SDL_GetError()})");
         SDL_SetWindowPosition(window, place.x, place.y);
         SetIcon();
         // The frames keep their own time.

@@ -7,14 +7,13 @@ namespace Hushery.Desktop.Tests;
 internal sealed class SampleWindow(params string[] arguments) : ProgramWindow(1000, 1400, display => Start(display, arguments))
 {
     /// <summary>Starts the sample with arguments of the program's own.</summary>
-    public static Process Start(string display, params string[] arguments)
+    public static Process Start(string display, params string[] arguments) => Process.Start(Prepare(display, arguments))!;
+
+    /// <summary>Starts it where the system has no graphics driver.</summary>
+    public static Process StartWithoutDriver(string display)
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(SampleProgram).Assembly.Location, .. arguments])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        };
-        start.Environment["DISPLAY"] = display;
+        var start = Prepare(display);
+        start.Environment["LIBGL_DRIVERS_PATH"] = "/nowhere";
         return Process.Start(start)!;
     }
 
@@ -31,4 +30,15 @@ internal sealed class SampleWindow(params string[] arguments) : ProgramWindow(10
 
     /// <summary>What the sample writes next: how often its button was clicked. Null after its end.</summary>
     public string? ReadCount() => Program.StandardOutput.ReadLineAsync().WaitAsync(longestWait).GetAwaiter().GetResult();
+
+    private static ProcessStartInfo Prepare(string display, params string[] arguments)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(SampleProgram).Assembly.Location, .. arguments])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        start.Environment["DISPLAY"] = display;
+        return start;
+    }
 }

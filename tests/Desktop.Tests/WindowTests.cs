@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Hushery.Desktop.Tests;
 
 public class WindowTests
@@ -139,10 +141,22 @@ public class WindowTests
     public async Task WithoutADisplayTheProgramSaysSo()
     {
         using var program = SampleWindow.Start(":4711");
+        Assert.StartsWith("There is no display", await ReadFailure(program));
+    }
+
+    [WindowFact]
+    public async Task WithoutAGraphicsDriverTheProgramSaysSo()
+    {
+        using var screen = new VirtualScreen(1000, 1400);
+        using var program = SampleWindow.StartWithoutDriver(screen.Display);
+        Assert.Contains("\nThe window could not be opened: the graphics driver is missing", await ReadFailure(program));
+    }
+
+    private static async Task<string> ReadFailure(Process program)
+    {
         var error = await program.StandardError.ReadToEndAsync();
         await program.WaitForExitAsync();
-
         Assert.Equal(1, program.ExitCode);
-        Assert.StartsWith("There is no display", error);
+        return error;
     }
 }

@@ -7,11 +7,15 @@ public static class Device
 {
     private static readonly ProcessWide<DeviceFacts> facts = new(Machine.Read);
     private static readonly ProcessWide<SystemLanguage> language = new(() => Locale.Current.Language);
+    private static readonly ProcessWide<string> systemLocale = new(() => "");
     private static readonly ProcessWide<ScreenOptions> screen = new(() => new ScreenOptions());
     private static readonly ProcessWide<IDeviceActions> actions = new(() => new SilentDeviceActions());
 
     /// <summary>Read from the machine at first use; others can be put in place.</summary>
     public static DeviceFacts Facts { get => facts.Value; set => facts.Value = value; }
+
+    /// <summary>The user's language and country as the system's settings tell them, such as "id_ID". Windows and macOS name them nowhere else.</summary>
+    public static string SystemLocale { get => systemLocale.Value; set => systemLocale.Value = value; }
 
     public static SystemLanguage Language { get => language.Value; set => language.Value = value; }
 

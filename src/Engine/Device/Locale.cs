@@ -4,7 +4,9 @@ namespace Hushery.Engine;
 internal readonly record struct Locale(SystemLanguage Language, string Country)
 {
     public static Locale Current => Parse(
-        Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 0 } all ? all : Environment.GetEnvironmentVariable("LANG"));
+        Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 0 } all ? all
+        : Environment.GetEnvironmentVariable("LANG") is { Length: > 0 } usual ? usual
+        : Device.SystemLocale);
 
     public static Locale Parse(string? name)
     {
