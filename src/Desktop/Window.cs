@@ -47,9 +47,11 @@ internal sealed class Window : IDisposable
                 Loop.Quit();
             if (frame == LoadingFrames)
                 surface.Reveal();
-            // Only a drawn frame can be saved.
             if (frame == LoadingFrames || options.Picture != null)
                 Drawing.MarkChanged();
+            // Only a drawn frame can be saved.
+            if (options.Picture != null)
+                Drawing.FramesPerPicture = 1;
             TakeEvents();
             Step(frame <= LoadingFrames ? 1f / Loop.TargetRate : (float)Stopwatch.GetElapsedTime(before, start).TotalSeconds);
             if (Loop.HasQuit && options.Picture != null)

@@ -8,8 +8,9 @@ public static partial class Drawing
     private static readonly ConcurrentQueue<DeviceResource> Dead = new();
     private static IRenderer renderer = new CountingRenderer();
     private static uint movedAt, changedAt;
+    private static int drawnAt;
 
-    static Drawing() => ProcessState.Register(() => Renderer = new CountingRenderer());
+    static Drawing() => ProcessState.Register(() => (Renderer, FramesPerPicture, drawnAt) = (new CountingRenderer(), 1, 0));
 
     public static IRenderer Renderer
     {
@@ -21,6 +22,9 @@ public static partial class Drawing
             MarkChanged();
         }
     }
+
+    /// <summary>More than 1 while the time is better spent on something else than on an even motion.</summary>
+    public static int FramesPerPicture { get; set; } = 1;
 
     /// <summary>Tells renderers apart: what was uploaded to one is unknown to the next.</summary>
     internal static int RendererNumber { get; private set; } = 1;
@@ -55,6 +59,9 @@ public static partial class Drawing
             resource.Free();
         if (Loop.IsPaused || movedAt == Transform.Changes && changedAt == Changes)
             return;
+        if (Time.FrameNumber - drawnAt < FramesPerPicture)
+            return;
+        drawnAt = Time.FrameNumber;
         // Effects that change something while they are drawn want to be drawn again.
         (movedAt, changedAt) = (Transform.Changes, Changes);
         renderer.BeginFrame();

@@ -39,6 +39,8 @@ public partial class LaunchLoadingForm : BaseUIForm
     public override void OnOpen()
     {
         base.OnOpen();
+        // The start has more to do than to show how it goes.
+        Drawing.FramesPerPicture = 2;
         UIEventListener.AddOnClickListener(FeedbackButton, FeedbackButtonOnClick);
         if (myForm?.canvasScaler is { } scaler)
             scaler.Match = MatchMode.WidthOrHeight;
@@ -51,6 +53,7 @@ public partial class LaunchLoadingForm : BaseUIForm
     public override void OnClose()
     {
         base.OnClose();
+        Drawing.FramesPerPicture = 1;
         UIEventListener.RemoveOnClickListener(FeedbackButton, FeedbackButtonOnClick);
         CurUI = EnumUpdate.None;
         hidePanelAll();
