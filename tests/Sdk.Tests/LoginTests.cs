@@ -9,7 +9,7 @@ namespace Hushery.Sdk.Tests;
 public sealed class LoginTests : IDisposable
 {
     private const string Member = "/ums/member/", Check = Member + "binding/guest", Creation = Member + "guest",
-        Renewal = Member + "access_token/get", GuestLogin = Member + "access_token/guest";
+        Renewal = Member + "access_token/get", GuestLogin = Member + "access_token/guest", AccountId = "trelvan.sdk.account.trelvanid";
 
     private readonly Player player = new();
 
@@ -45,6 +45,35 @@ public sealed class LoginTests : IDisposable
 
         Assert.Equal(id, player.Session!.GetTrelvanId());
         Assert.Equal("POST " + GuestLogin, player.Requests.Last());
+    }
+
+    [Fact]
+    public void APlayerWhoHasSignedInDoesNotBecomeTheGuestWhenHisSessionFilesAreLost()
+    {
+        player.Start();
+        player.LogInWith(player.Services.Publisher.TokenFor(Providers.Facebook, "Ann"));
+        File.Delete(Folders.PersistentData + "/VITAL2");
+
+        player.Start();
+
+        Assert.Equal("login 110101", player.Heard.Last());
+        Assert.Equal(TrelvanLoginType.Facebook, TrelvanSession.currentSession!.GetLoginType());
+    }
+
+    [Fact]
+    public void AKillWithinALoginLeavesNoAccountWithAnothersKey()
+    {
+        player.Start();
+        player.Start();
+        // Both have their secrets in the same file.
+        TrelvanSession.QuickCreate(player.Sdk.Configuration, TrelvanLoginType.Facebook, "42", "old", true, long.MaxValue, null, null);
+        var old = new LocalStorage().ReadString(AccountId);
+        TrelvanSession.QuickCreate(player.Sdk.Configuration, TrelvanLoginType.Facebook, "40", "new", true, long.MaxValue, null, null);
+        new LocalStorage().WriteString(AccountId, old);
+
+        player.Start();
+
+        Assert.Equal(("login 110101", ""), (player.Heard.Last(), TrelvanSession.currentSession!.GetAccesskey()));
     }
 
     [Theory]

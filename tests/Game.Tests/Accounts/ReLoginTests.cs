@@ -141,6 +141,27 @@ public sealed class ReLoginTests : AccountRoad
         SignInWithDevice(account);
     }
 
+    [Theory]
+    [InlineData("VITAL*")]
+    [InlineData("keys/*.xml")]
+    public void APlayerWhoseSecretsCantBeOpenedSignsInAgain(string files)
+    {
+        StartAsSaver();
+        Client.SwitchTo("Facebook", "Bo");
+        var account = AccountId;
+        // As another program does, such as a backup.
+        var held = Directory.GetFiles(Folders.PersistentData, files).Select(file => File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None)).ToList();
+        Restart();
+        Client.Sees(Welcome);
+        held.ForEach(file => file.Dispose());
+
+        Client.Glide();
+        Client.TapText("Facebook");
+        Client.SignInOnSheet("Bo");
+        Client.SeesTheEnd();
+        IsWholly(account);
+    }
+
     private string Interrupted(string scenario)
     {
         var account = StartAsSaver(scenario);

@@ -31,7 +31,7 @@ public sealed class TrelvanLogin(TrelvanConfiguration configuration, Cancellatio
         }
 
         var restored = TrelvanSession.RestoreAsCurrent(configuration);
-        if (restored.IsValid())
+        if (restored.IsValid() || restored.IsLocked)
         {
             restored.VerifyIfNeed((_, localExpired, serverExpired, session) =>
             {

@@ -15,16 +15,17 @@ public sealed class SensitiveInformationObfuscator(string path, string id)
     private const string DecoyCharacters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789/=";
 
     private readonly string key = new SecretKeyHelper().Mix(Seed());
+    private string indexSeed = "";
     private int index;
 
-    /// <summary>Chooses the file by the account's id.</summary>
-    public void SetIndexSeed(string accountId) => index = IndexOf(accountId);
+    /// <summary>Chooses the file by the account's id. From now on only this account's record can be read.</summary>
+    public void SetIndexSeed(string accountId) => (indexSeed, index) = (accountId, IndexOf(accountId));
 
     /// <summary>Renews all five files. False when the one that counts could not be written.</summary>
     public bool Write(SensitiveInformation record)
     {
         var isWritten = false;
-        var text = AESHelper.AESEncrypt(record.Stringify(), key);
+        var text = AESHelper.AESEncrypt(record.Stringify(indexSeed), key);
         for (var i = 0; i < FileCount; i++)
         {
             try
@@ -47,7 +48,7 @@ public sealed class SensitiveInformationObfuscator(string path, string id)
         if (!Enumerable.Range(0, FileCount).All(x => Files.Exists(FileOf(x)))) return false;
         try
         {
-            record = SensitiveInformation.Parse(AESHelper.AESDecrypt(Files.ReadText(FileOf(index)), key));
+            record = SensitiveInformation.Parse(AESHelper.AESDecrypt(Files.ReadText(FileOf(index)), key), indexSeed);
             return true;
         }
         catch (Exception e)
@@ -70,7 +71,7 @@ public sealed class SensitiveInformationObfuscator(string path, string id)
         return value < FileCount ? value : 9 - value;
     }
 
-    // When it is lost, the files can't be opened, and the next start logs the same guest in again.
+    // When it is lost, the files can't be opened: the next start logs the same guest in again, and has anybody else sign in.
     private static string Seed()
     {
         if (KeyValueStore.GetProtected(SeedKey) is { Length: SeedLength } known) return known;

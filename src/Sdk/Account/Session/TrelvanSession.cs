@@ -111,6 +111,9 @@ public sealed partial class TrelvanSession
         return isValid;
     }
 
+    /// <summary>Somebody has signed in, and his secrets can't be read. A guest doesn't need them: this device logs him in.</summary>
+    internal bool IsLocked => accessKey.Length == 0 && loginType is not (TrelvanLoginType.None or TrelvanLoginType.Guest);
+
     public bool IsSessionExpired() => DateTimeHelper.GetNowTimeStamp() > accessKeyExpireTimeStamp;
 
     public bool IsSessionError()
