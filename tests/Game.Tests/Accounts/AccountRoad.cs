@@ -82,6 +82,14 @@ public abstract class AccountRoad : IDisposable
         Expect(Player);
     }
 
+    /// <summary>Enters the code on the page that moves an old player. Gives what the page says then.</summary>
+    protected string Enter(string code)
+    {
+        var page = HttpTransport.Shared.Send(new("POST", $"{Services.Address}/event/semigration/index?code={code}"));
+        Client.Run(0.1f);
+        return page.Text;
+    }
+
     /// <summary>From now on the player has to stay as the services know him.</summary>
     protected void Expect(int player) => expected[player] = StandingOf(player);
 

@@ -137,11 +137,4 @@ public sealed class MigrationTests : AccountRoad
         Client.Step();
         Assert.Equal(way == shown, Shown<MoveAccountLogin>().Any());
     }
-
-    private string Enter(string code)
-    {
-        var page = HttpTransport.Shared.Send(new("POST", $"{Services.Address}/event/semigration/index?code={code}"));
-        Client.Run(0.1f);
-        return page.Text;
-    }
 }

@@ -96,6 +96,7 @@ public sealed class SwitchRoadTests : AccountRoad
         Client.SeesANewStart();
 
         Assert.NotEqual(old, AccountId);
+        Assert.Equal(AccountId, Services.Requests.Last(request => request.Parameter("event_name") == EventEnum.LoadConfig).Parameter("userid"));
         IsWholly(AccountId);
         Assert.DoesNotContain("Continue", Text);
         Assert.False(user.CheckDialogOptionHadCost(Book, PaidLine, 2) || user.is_use_prop);
@@ -107,6 +108,39 @@ public sealed class SwitchRoadTests : AccountRoad
         IsWholly(old);
         Client.Sees("Continue");
         Client.LoggedNoError();
+    }
+
+    [Fact]
+    public void AGuestWhomOnlyTheGameServerKnowsMovesIntoTheDevicesAccount()
+    {
+        const string DeviceCheck = "/ums/member/binding/guest";
+        var first = StartAsSaver();
+        Client.OpenAccount();
+        Client.Link("Google", "Ann");
+        Restart("two");
+        Services.PrepareStanding(DeviceCheck, PreparedReply.Status(503));
+        Client.SeesTheEnd();
+        var guest = Services.Game.Players[^1];
+        Client.OpenChapter(Book);
+        Client.ReadOn();
+        Client.Tap("Header/Back");
+        Client.Glide();
+        Expect(guest);
+
+        Services.TakeAway(DeviceCheck);
+        Client.SwitchTo("Google", "Ann");
+        IsWholly(first);
+        Restart("two");
+        Client.SeesTheEnd();
+        Client.BeginSwitch(ThisDevice);
+        Client.Confirm();
+        Client.Sees("Change account");
+        Assert.Contains("Start Hushery again", Enter(Shown<MigrationAccountForm>().Single().CodeNum.Text));
+
+        Restart("two");
+        Client.SeesTheEnd();
+        Assert.Equal(guest, Player);
+        IsWholly(AccountId);
     }
 
     [Fact]

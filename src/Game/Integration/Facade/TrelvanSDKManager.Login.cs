@@ -54,7 +54,7 @@ public partial class TrelvanSDKManager
         ThirdPartyLoginSuccHandler(HandedLogin(), EnumReLogin.KickMaintain);
     }
 
-    /// <summary>From now on the game server gets the account's id and key with every call.</summary>
+    /// <summary>From now on every call to the game server, and every event, is this account's.</summary>
     private static void HandOver(TrelvanSession session)
     {
         var user = UserDataManager.Instance;
@@ -66,6 +66,7 @@ public partial class TrelvanSDKManager
         }
 
         (user.Trelvanid, user.Accesskey) = (session.GetTrelvanId(), session.GetAccesskey());
+        AppsFlyerManager.Instance.Trelvanid = user.Trelvanid;
     }
 
     private static LoginDataInfo HandedLogin() => new()

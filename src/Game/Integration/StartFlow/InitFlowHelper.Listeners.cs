@@ -68,7 +68,6 @@ public partial class InitFlowHelper : TrelvanGameDelegate, TrelvanInitialization
         Dispatcher.dispatchEvent(EventEnum.MaintinWhileList, id);
         listener?.OnStageSuccess?.Invoke(Stage.LOGIN, session);
         DrovikInstance.Get().Startup(session, this);
-        AppsFlyerManager.Instance.Trelvanid = id;
     }
 
     public virtual void OnError(TrelvanError error, TrelvanShowLoginFailureAlertAction showLoginFailureAlertAction) =>

@@ -1,4 +1,5 @@
 using Hushery.Engine;
+using Trelvan.SDK.Modules.Account;
 
 /// <summary>The calls that open, keep and describe a session.</summary>
 public partial class GameHttpNet
@@ -36,11 +37,18 @@ public partial class GameHttpNet
             form["invite_code"] = user.InviteCode;
         user.InviteCode = "";
 
+        var isDevices = vId == user.Trelvanid && AccountUtil.ReadLastLoginType() == TrelvanLoginType.Guest;
+        if (isDevices)
+            TakeToken(TokenWithoutAccount);
         Post("api_login", form, (_, reply) =>
         {
             // Whoever is called next already speaks to the server under the new token.
             if (JsonHelper.JsonToJObject(reply) is { code: 200 })
+            {
                 TakeToken(JsonHelper.JsonToObject<HttpInfoReturn<ThirdPartyReturnInfo>>(reply)?.data?.token);
+                if (isDevices)
+                    TokenWithoutAccount = "";
+            }
             callback?.Invoke(reply, loginType);
         }, timeoutMS: 10);
     }
@@ -75,7 +83,8 @@ public partial class GameHttpNet
 
         TalkingDataManager.Instance.LoginAccount(EventEnum.LoginTouristResultSucc, 0);
         GamePointManager.Instance.BuriedPoint(EventEnum.LoginOk, option_value: "0");
-        TakeToken(JsonHelper.JsonToObject<HttpInfoReturn<TouristLoginInfo>>(reply)?.data?.token);
+        if (JsonHelper.JsonToObject<HttpInfoReturn<TouristLoginInfo>>(reply)?.data?.token is { Length: > 0 } token)
+            TOKEN = TokenWithoutAccount = token;
         AccountExpired.Instance.DoAction();
     }
 

@@ -11,6 +11,8 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
     public static string TOKEN_GOOGLE_TOKEN_LOCAL_FLAG = "CorvaneGames_GOOGLE_TOKEN";
     public static string LANG_LOCAL_FLAG = "CorvaneGames_Lang";
 
+    private const string TokenWithoutAccountKey = "CorvaneGames_TOKEN_WITHOUT_ACCOUNT";
+
     public int system_type = 1;
 
     /// <summary>Whether failed calls are shown to the player.</summary>
@@ -53,6 +55,20 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
         {
             if (TokenKey is { } key)
                 KeyValueStore.SetProtected(key, value);
+        }
+    }
+
+    /// <summary>
+    /// The token of a guest who played while no account could be had. It leads back to him, and is kept until the device's account
+    /// has logged in with it.
+    /// </summary>
+    private string TokenWithoutAccount
+    {
+        get => tokenOfThisRun == null ? KeyValueStore.GetProtected(TokenWithoutAccountKey) : "";
+        set
+        {
+            if (tokenOfThisRun == null)
+                KeyValueStore.SetProtected(TokenWithoutAccountKey, value);
         }
     }
 
