@@ -64,6 +64,40 @@ public sealed class OvertakenTests : AccountRoad
     }
 
     [Fact]
+    public void TheBooksVersionsAreAskedForNoPlayerAndOutliveASwitch()
+    {
+        Start();
+        var release = Client.Hold("/api_getAllBook");
+        Client.SeesTheEnd();
+        Client.Pass(7);
+        Client.SwitchTo("Google", "Ann");
+
+        release();
+        Client.LetAnswersCome();
+        Assert.NotNull(UserDataManager.Instance.bookItemsInfo);
+    }
+
+    [Theory]
+    [InlineData(503, FirstScreen)]
+    [InlineData(280, "Welcome back")]
+    public void TheViewOfAMoveGoesWhenItsCallFails(int outcome, string follows)
+    {
+        const string Heartbeat = "/api_setUserHeartBeat", Moving = "Moving your stories";
+        Start();
+        Client.SeesTheEnd();
+        Services.Prepare(Heartbeat, PreparedReply.Code(378));
+        Services.PrepareStanding(Heartbeat, outcome == 503 ? PreparedReply.Status(503) : PreparedReply.Code(outcome, "Please log in."));
+        GameHttpNet.Instance.SetUserHeartBeat(null);
+        Client.Sees(Moving);
+
+        Client.LetAnswersCome();
+        if (outcome == 280)
+            Client.Confirm();
+        Client.Sees(follows);
+        Assert.DoesNotContain(Moving, Text);
+    }
+
+    [Fact]
     public void TheQuestionForFreshTotalsEndsAfterASwitch()
     {
         const string Question = "/api_getUserInfo";

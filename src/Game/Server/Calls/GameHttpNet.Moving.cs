@@ -43,7 +43,7 @@ public partial class GameHttpNet
     /// <summary>Ends the wait of the call whose caller was remembered last.</summary>
     public void moveWait(long responseCode, string result)
     {
-        LuaManager.Instance?.Execute("logic.UIMgr:Close(logic.uiid.MoveWait)");
+        CloseMoveWait();
         moveWaitCallBack?.Invoke(responseCode, result);
     }
 
@@ -59,6 +59,15 @@ public partial class GameHttpNet
         UserDataManager.Instance.moveCodeInfo = JsonHelper.JsonToObject<HttpInfoReturn<MoveCodeInfoCont>>(reply);
         if (UserDataManager.Instance.moveCodeInfo?.data != null)
             CUIManager.Instance.OpenForm(UIFormName.MigrationAccountForm, false, true, false);
+    }
+
+    private static void CloseMoveWait() => LuaManager.Instance?.Execute("logic.UIMgr:Close(logic.uiid.MoveWait)");
+
+    /// <summary>For a call whose caller won't hear of its end.</summary>
+    private static void CloseMoveWait(Call call)
+    {
+        if (call.Callback?.Target is MoveWait)
+            CloseMoveWait();
     }
 
     /// <summary>One repeated call and the caller behind it. Others may wait at the same time.</summary>

@@ -32,6 +32,8 @@ public partial class GameHttpNet
         {
             if (call.IsRequired && showErrorTips)
                 UIAlertMgr.Instance.ShowNetworkAlert(status, UnlessDropped(call, () => call.SendAgain(request)));
+            else
+                CloseMoveWait(call);
             return;
         }
 
@@ -71,6 +73,7 @@ public partial class GameHttpNet
 
         // The caller never hears of the others. A purchase would wait for ever, and cover what is shown in its place.
         LastingWait.EndAll();
+        CloseMoveWait(call);
     }
 
     private void RepeatUnreadableCalls()

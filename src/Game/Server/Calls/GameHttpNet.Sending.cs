@@ -6,7 +6,7 @@ public partial class GameHttpNet
     private const int QuietSeconds = 20;
 
     // What the launch asks is the same for every player.
-    private static readonly string[] callsOfNoPlayer = ["api_getVersion", "api_getBookVersion"];
+    private static readonly string[] callsOfNoPlayer = ["api_getVersion", "api_getAllBook"];
 
     /// <summary>Counts the changes of player. A call belongs to the number at which it was made.</summary>
     private int playerNumber;
