@@ -114,6 +114,31 @@ public sealed class AccountSceneTests : IDisposable, TrelvanAccountManagerGuidel
         Assert.Equal("", Switch(TrelvanLoginType.Guest));
     }
 
+    [Fact]
+    public void AHostWithPanelsOfItsOwnChecksAndLogsInStepByStep()
+    {
+        var guest = player.Session!.GetTrelvanId();
+        var ann = Facebook("Ann");
+        TrelvanAccountLoginManager.Platform = this;
+
+        Assert.Equal((ann, "0"), Checked(answer => AccountHelper.CheckThirdLoginCandidate(Guideline, answer, ann)));
+        var made = LoggedIn(answer => AccountHelper.CreateAndLoginByThirdAccount(Guideline, ann, answer));
+        Assert.Equal((ann, made), Checked(answer => AccountHelper.CheckThirdLoginCandidate(Guideline, answer, ann)));
+
+        Assert.Equal((null, guest), Checked(answer => AccountHelper.CheckGuestLoginCandidate(Guideline, answer)));
+        Assert.Equal(guest, LoggedIn(answer => AccountHelper.LoginGuest(Guideline, answer)));
+        Assert.Equal(made, LoggedIn(answer => AccountHelper.LoginThirdPartyAccount(Guideline, ann, answer)));
+
+        var (cy, holder) = Checked(answer => AccountHelper.CheckTrelvanAccountLoginCandidate(Guideline, answer));
+        Assert.Equal((TrelvanLoginType.TrelvanAccount, "0"), (cy!.GetPlatform(), holder));
+        Assert.Equal((null, null), Checked(answer => AccountHelper.CheckAppleIdLoginCandidate(Guideline, answer)));
+
+        (TrelvanThirdPartyAuthorizationProfile?, string?) Checked(Action<CheckCandidateResultHandler> check) =>
+            Await<(TrelvanThirdPartyAuthorizationProfile?, string?)>(answer => check((_, credential, result) => answer((credential, result?.TrelvanID))));
+
+        string LoggedIn(Action<TrelvanAccountLoginDelegate> logIn) => Await<string>(answer => logIn((_, session) => answer(session!.GetTrelvanId())));
+    }
+
     TrelvanSession? TrelvanAccountManagerGuidelineCompatProxy.GetTrelvanSession() => TrelvanSession.currentSession;
 
     List<TrelvanLoginType> TrelvanAccountManagerGuidelineCompatProxy.GetSupportedLoginTypes() => [TrelvanLoginType.Guest, TrelvanLoginType.Facebook];

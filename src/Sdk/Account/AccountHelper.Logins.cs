@@ -3,7 +3,7 @@ using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Modules.Account.Helper;
 
-// The switch, and the checks and logins of the scenes in one shape.
+// From a credential to the scene that checks it and logs in with it.
 public static partial class AccountHelper
 {
     /// <summary>The check has ended, whatever follows.</summary>
@@ -39,40 +39,7 @@ public static partial class AccountHelper
         });
     }
 
-    public static void CheckGuestLoginCandidate(TrelvanAccountManagementGuideline? guideline, CheckCandidateResultHandler handler) =>
-        guideline?.GetAccountLoginScene().GetGuestLoginScene().CheckCandidate((error, hasBound, trelvanId) => handler(error, null, new(hasBound, trelvanId)));
-
-    public static void CheckTrelvanAccountLoginCandidate(TrelvanAccountManagementGuideline guideline, CheckCandidateResultHandler handler) =>
-        guideline.GetAccountLoginScene().GetTrelvanAccountLoginScene().CheckCandidate((error, result) =>
-            handler(error, result == null ? null : Credentials.OfTrelvanAccount(result.GetContext().GetToken()), Plain(result)));
-
-    public static void CheckAppleIdLoginCandidate(TrelvanAccountManagementGuideline guideline, CheckCandidateResultHandler handler) =>
-        guideline.GetAccountLoginScene().GetAppleLoginScene().CheckCandidate((error, result) =>
-            handler(error, result?.GetContext().GetAppleAccountAuthorizationProfile(), Plain(result)));
-
-    public static void CheckThirdLoginCandidate(TrelvanAccountManagementGuideline guideline, CheckCandidateResultHandler handler,
-        TrelvanThirdPartyAuthorizationProfile profile) =>
-        PlatformScene(guideline).CheckCandidate(profile, (error, hasBound, trelvanId) => handler(error, profile, new(hasBound, trelvanId)));
-
-    public static void LoginThirdPartyAccount(TrelvanAccountManagementGuideline guideline, TrelvanThirdPartyAuthorizationProfile profile,
-        TrelvanAccountLoginDelegate? accountLoginDelegate) => PlatformScene(guideline).Login(profile, accountLoginDelegate);
-
-    public static void LoginTrelvanAccount(TrelvanAccountManagementGuideline guideline, TrelvanThirdPartyAuthorizationProfile profile,
-        TrelvanAccountLoginDelegate? loginDelegate) => LoginThirdPartyAccount(guideline, profile, loginDelegate);
-
-    public static void LoginAppleId(TrelvanAccountManagementGuideline guideline, TrelvanThirdPartyAuthorizationProfile profile,
-        TrelvanAccountLoginDelegate? loginDelegate) => LoginThirdPartyAccount(guideline, profile, loginDelegate);
-
-    public static void LoginGuest(TrelvanAccountManagementGuideline guideline, TrelvanAccountLoginDelegate? accountLoginDelegate) =>
-        guideline.GetAccountLoginScene().GetGuestLoginScene().Login(accountLoginDelegate);
-
-    public static void CreateAndLoginByThirdAccount(TrelvanAccountManagementGuideline guideline, TrelvanThirdPartyAuthorizationProfile profile,
-        TrelvanAccountLoginDelegate? loginDelegate) => PlatformScene(guideline).CreateAndLogin(profile, loginDelegate);
-
-    public static void CreateAndLoginByGuest(TrelvanAccountManagementGuideline guideline, TrelvanAccountLoginDelegate? loginDelegate) =>
-        guideline.GetAccountLoginScene().GetGuestLoginScene().CreateAndLogin(loginDelegate);
-
-    private static ITrelvanUniformLoginScene NewScene(TrelvanLoginType loginType)
+    internal static ITrelvanUniformLoginScene NewScene(TrelvanLoginType loginType)
     {
         var scenes = ModulesManager.ShareInstance().GetAccountManagementGuideline().GetUniformLoginScene();
         return loginType switch
@@ -84,10 +51,4 @@ public static partial class AccountHelper
             _ => scenes.NewLoginSceneThirdparty(),
         };
     }
-
-    private static TrelvanThirdPartyAccountLoginScene PlatformScene(TrelvanAccountManagementGuideline guideline) =>
-        guideline.GetAccountLoginScene().GetThirdPartyAccountLoginScene();
-
-    private static TrelvanCheckCandidateResult? Plain<TContext>(LoginResult<TContext>? result) =>
-        result == null ? null : new(result.HasBound(), result.GetTrelvanId());
 }
