@@ -1,7 +1,7 @@
 using System.Collections;
 using Hushery.Engine;
 
-/// <summary>Gets one bundle opened.</summary>
+/// <summary>Tries to get one bundle opened.</summary>
 [HotPatchable]
 public abstract class ABLoader
 {
@@ -9,11 +9,8 @@ public abstract class ABLoader
     private protected string? strError;
     private protected float progress;
 
-    /// <summary>The index has been renewed for this bundle's sake.</summary>
-    internal bool isSecond;
-
-    /// <summary>What came was not the bundle, or the server has no such file. Another index may help.</summary>
-    internal bool IsOfNoUse { get; private protected set; }
+    /// <summary>Counts when the routine has ended without a bundle.</summary>
+    internal LoadFailure Failure { get; private protected set; }
 
     /// <summary>From 0 to 1.</summary>
     public virtual float GetProgress() => progress;
@@ -30,6 +27,6 @@ public abstract class ABLoader
         return assetBundle;
     }
 
-    /// <summary>Makes the routine that loads. It is stepped once a frame, whatever it yields.</summary>
+    /// <summary>Makes the routine of one try. It is stepped once a frame, whatever it yields.</summary>
     public abstract IEnumerator DoUpdate();
 }

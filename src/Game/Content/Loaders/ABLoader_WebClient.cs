@@ -5,6 +5,7 @@ using Hushery.Engine;
 [HotPatchable]
 public class ABLoader_WebClient : ABLoader
 {
+    // The index is doubted only then.
     private const int MostOpenings = 3;
 
     private readonly AbResItem item;
@@ -41,69 +42,57 @@ public class ABLoader_WebClient : ABLoader
             yield break;
         }
 
-        while (assetBundle == null && strError == null)
+        if (!IsCurrent)
         {
-            if (!IsCurrent)
-            {
-                var download = DownloadMgr.Instance.Download(item.abFilePath, filename, resVersion, 0, false, true);
-                download.MostBytes = BundleFormat.MostFileBytes;
-
-                try
-                {
-                    while (!download.IsDone())
-                    {
-                        (progress, curSize) = (download.Progress(), download.downloadedBytes);
-                        yield return null;
-                    }
-                }
-                finally
-                {
-                    if (!download.IsDone())
-                        download.DestroyHeld();
-                }
-
-                curSize = download.size;
-            }
-
-            progress = 1;
-            if (!Files.Exists(filename))
-            {
-                strError = "ab文件不存在:" + filename;
-                FileVersion.Forget(filename);
-                yield break;
-            }
-
-            var opening = Bundle.OpenAsync(filename, new BundleId(item.fileHashName, item.crc));
+            var download = DownloadMgr.Instance.Download(item.abFilePath, filename, resVersion, 0, false, true);
+            download.MostBytes = BundleFormat.MostFileBytes;
             try
             {
-                while (!opening.IsDone)
+                while (!download.IsDone())
+                {
+                    (progress, curSize) = (download.Progress(), download.downloadedBytes);
                     yield return null;
+                }
             }
             finally
             {
-                opening.Abort();
+                if (!download.IsDone())
+                    download.DestroyHeld();
             }
 
-            assetBundle = opening.Bundle;
-            if (assetBundle == null)
-                CountFailure(filename);
-            else
-                version = resVersion;
+            curSize = download.size;
         }
+
+        progress = 1;
+        if (!Files.Exists(filename))
+        {
+            (Failure, strError) = (LoadFailure.ForGood, "ab文件不存在:" + filename);
+            FileVersion.Forget(filename);
+            yield break;
+        }
+
+        var opening = Bundle.OpenAsync(filename, new BundleId(item.fileHashName, item.crc));
+        try
+        {
+            while (!opening.IsDone)
+                yield return null;
+        }
+        finally
+        {
+            opening.Abort();
+        }
+
+        assetBundle = opening.Bundle;
+        if (assetBundle != null)
+        {
+            version = resVersion;
+            yield break;
+        }
+
+        Failure = ++loadErrorCount < MostOpenings ? LoadFailure.MayPass : LoadFailure.OfNoUse;
+        strError = $"{loadErrorCount}.加载bundle为空:\n{item.abFilePath}|{item.filename}\nsize={Files.Size(filename)}md5:{CFileManager.GetFileMd5(filename)}";
+        FileVersion.Forget(filename);
     }
 
     private static string? PathIn(AbWork? root, AbResItem item) => Files.Resolve(AbUtility.CacheFolder, root?.rootPath + item.fileHashName);
-
-    private void CountFailure(string file)
-    {
-        var report = $"{++loadErrorCount}.加载bundle为空:\n{item.abFilePath}|{item.filename}\nsize={Files.Size(file)}md5:{CFileManager.GetFileMd5(file)}";
-        if (loadErrorCount >= MostOpenings)
-        {
-            IsOfNoUse = !isSecond;
-            strError = $"{report}\nother:{AbWork.bundleCache.GetValueOrDefault(item.fileHashName)?.assetbundle}";
-        }
-
-        Log.Error(report);
-        FileVersion.Forget(file);
-    }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Hushery.Engine;
 
 /// <summary>A bundle that is opened over several frames, by the loader of the current <see cref="enLoadType"/>.</summary>
 public class CBundleAsync : CBundle
@@ -9,7 +10,7 @@ public class CBundleAsync : CBundle
     {
         JoinPump();
         LoadDependency(context, item, isDependency);
-        loader = LoaderFor(item, isSecond: false);
+        loader = LoaderFor(item);
     }
 
     public override float Progress(bool bRecursively)
@@ -42,27 +43,30 @@ public class CBundleAsync : CBundle
         try
         {
             loadState = enAbLoadState.eLoading;
-            for (var isSecond = false; ; isSecond = true)
+            var tries = new BundleTries(woker!.IsIndispensable);
+            while (true)
             {
-                steps = loader!.DoUpdate();
-                while (steps.MoveNext())
+                for (steps = loader!.DoUpdate(); steps.MoveNext();)
                     yield return null;
 
-                var opened = loader.GetAssetBundle(out var error);
-                // The index may have named the bundle wrongly, or what is in it.
-                if (!loader.IsOfNoUse && (isSecond || opened == null || abConfigItem!.assetNames.All(opened.AssetPaths.Contains)))
-                {
-                    (assetbundle, strError) = (opened, error);
+                var lastError = strError;
+                if (Take(loader, tries.HasNewIndex) is not { } failure || !tries.GoOnAfter(failure))
                     break;
-                }
 
-                opened?.Unload(false);
-                steps = woker!.Renew(abConfig);
-                while (steps.MoveNext())
+                // A server that stays down would fill the log.
+                if (strError != null && strError != lastError)
+                    Log.Error(strError);
+                while (tries.IsPausing)
                     yield return null;
-                loader = LoaderFor(TakeNewEntry(), isSecond: true);
+                if (failure != LoadFailure.OfNoUse)
+                    continue;
+
+                for (steps = woker!.Renew(abConfig); steps.MoveNext();)
+                    yield return null;
+                loader = LoaderFor(TakeNewEntry());
             }
 
+            tries.End();
             loader = null;
             OnLoadFinish();
         }
@@ -71,6 +75,25 @@ public class CBundleAsync : CBundle
             cur_bundle_async_num--;
             (steps as IDisposable)?.Dispose();
         }
+    }
+
+    /// <summary>Takes what a try has brought. Null when that is the bundle.</summary>
+    private LoadFailure? Take(ABLoader tried, bool isIndexNew)
+    {
+        var opened = tried.GetAssetBundle(out var error);
+        strError = error;
+        if (opened == null)
+            return tried.Failure;
+
+        // The index may have named the bundle wrongly, or what is in it.
+        if (!isIndexNew && !abConfigItem!.assetNames.All(opened.AssetPaths.Contains))
+        {
+            opened.Unload(false);
+            return LoadFailure.OfNoUse;
+        }
+
+        assetbundle = opened;
+        return null;
     }
 
     /// <summary>What the present index says of the bundle.</summary>
@@ -90,10 +113,10 @@ public class CBundleAsync : CBundle
         return entry;
     }
 
-    private ABLoader LoaderFor(AbResItem item, bool isSecond) => AbUtility.loadType switch
+    private ABLoader LoaderFor(AbResItem item) => AbUtility.loadType switch
     {
         enLoadType.eFile => new ABLoader_File(item),
-        enLoadType.eWebClient => new ABLoader_WebClient(item, woker!) { isSecond = isSecond },
-        _ => (loader as ABLoader_WebEngine)?.GoOnWith(item) ?? new ABLoader_WebEngine(item),
+        enLoadType.eWebClient => new ABLoader_WebClient(item, woker!),
+        _ => new ABLoader_WebEngine(item),
     };
 }

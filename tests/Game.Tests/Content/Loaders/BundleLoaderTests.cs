@@ -72,14 +72,16 @@ public class BundleLoaderTests : ContentTest
         Assert.Equal(2, Logged("加载配置失败"));
     }
 
-    [Fact]
-    public void WhoseBundleComesWronglyTwiceIsToldAndTriesAgain()
+    [Theory]
+    [InlineData(enLoadType.eWebEngine, 2)]
+    [InlineData(enLoadType.eWebClient, 4)]
+    public void WhoseBundleComesWronglyTwiceIsToldAndTriesAgain(enLoadType mode, int untilTold)
     {
-        Start();
-        for (var i = 0; i < 3; i++)
+        Start(mode);
+        for (var i = 0; i <= untilTold; i++)
             Client.Services.Prepare(ArtBundle, PreparedReply.ChangedByte);
         var asset = Assets.LoadAsync(AbTag.Game, enResType.eSprite, Picture);
-        for (var requests = 2; requests <= 3; requests++)
+        for (var requests = untilTold; requests <= untilTold + 1; requests++)
         {
             Until(() => Client.NetworkAlert != null);
             Assert.Equal(requests, RequestsFor(ArtBundle));
