@@ -18,7 +18,8 @@ local function age(time)
     if not year then
         return ""
     end
-    local seconds = os.time(os.date("!*t")) - os.time({ year = year, month = month, day = day, hour = hour, min = min, sec = sec, isdst = false })
+    local now = os.date("!*t", host.GameDataMgr.Instance:GetCurrentUTCTime())
+    local seconds = os.time(now) - os.time({ year = year, month = month, day = day, hour = hour, min = min, sec = sec, isdst = false })
     return seconds < MINUTE and Texts.justNow
         or seconds < HOUR and Texts.minutesAgo:format(seconds // MINUTE)
         or seconds < DAY and Texts.hoursAgo:format(seconds // HOUR)

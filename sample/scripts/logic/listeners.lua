@@ -1,4 +1,6 @@
 -- Makes a list of listeners. Add(fn) gives the function that takes fn out again; Run(...) calls them all, in order.
+local attempt = require "logic.attempt"
+
 local function nothing() end
 
 return function()
@@ -22,13 +24,7 @@ return function()
 
     function self.Run(...)
         for _, listener in ipairs(listeners) do
-            local isDone, failure = xpcall(listener.call or nothing, debug.traceback, ...)
-            if not isDone then
-                -- An event logs what is raised in it, and stops neither the others nor the caller.
-                local failed = host.Hushery.Engine.Event()
-                failed:Add(function() error(failure, 0) end)
-                failed:Invoke()
-            end
+            attempt(listener.call or nothing, ...)
         end
     end
 

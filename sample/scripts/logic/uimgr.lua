@@ -1,5 +1,6 @@
 -- Opens and closes the scripts' views by id. A view is a form with a table of functions behind it.
 local View = require "logic.view"
+local attempt = require "logic.attempt"
 
 local UIMgr = { ids = {} }
 local classes = {}
@@ -49,13 +50,13 @@ function UIMgr:Open(id, ...)
     -- A form that an earlier environment left open still carries that one's listeners.
     forms():CloseForm(class.path)
     local form = forms():OpenForm(class.path, false, true, false)
-    if not form then
+    -- Compiled code closes forms, too, some of them as they open.
+    if not form or form:IsClosed() then
         return unopened(id)
     end
 
     view = setmetatable({ form = form, isOpen = true, deferred = {}, requests = {} }, class)
     open[#open + 1] = view
-    -- Compiled code closes forms, too.
     form.Closing:Add(function()
         if view.isOpen then
             self:Close(id)
@@ -64,7 +65,7 @@ function UIMgr:Open(id, ...)
     local isOpened, failure = xpcall(view.OnOpen, debug.traceback, view, ...)
     if not isOpened then
         -- Half a screen may have no way back.
-        pcall(self.Close, self, id)
+        self:Close(id)
         error(failure, 0)
     end
     return view
@@ -86,9 +87,9 @@ function UIMgr:Close(id)
     -- The form lives to the end of the frame, so the view can still use it while it closes.
     forms():CloseForm(view.path)
     for _, action in ipairs(view.deferred) do
-        action()
+        attempt(action)
     end
-    view:OnClose()
+    attempt(view.OnClose, view)
 end
 
 function UIMgr:CloseAll()

@@ -31,7 +31,8 @@ internal static class Replies
     public static HttpInfoReturn<T>? Read<T>(string text) where T : class
     {
         var reply = JsonHelper.JsonToObject<HttpInfoReturn<T>>(text);
-        UserDataManager.Instance.TakeTotals(reply?.data);
+        if (reply?.data is IHoldsTotals && JsonHelper.JsonToJObject(text) is { code: Success, hasData: true })
+            UserDataManager.Instance.TakeTotals(reply.data);
         return reply;
     }
 }

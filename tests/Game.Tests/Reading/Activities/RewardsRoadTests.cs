@@ -68,6 +68,40 @@ public sealed class RewardsRoadTests
         client.LoggedNoError();
     }
 
+    [Fact]
+    public void ATicketThatComesLateGivesNoSecondSpin()
+    {
+        using var client = Start();
+        ShowRewards(client);
+        client.Press("Free spin");
+        client.Run(0.5f);
+        client.Tap("Tabs/Me");
+        var release = client.Hold("/api_getuserticket");
+        ShowRewards(client);
+        client.Pass(7);
+
+        client.Press("Spin");
+        client.Run(0.5f);
+        release();
+        client.Sees("You won");
+        client.Run(1);
+        Assert.DoesNotContain("Spin", Text);
+        Assert.Equal(1, client.RequestsFor("/api_luckydraw"));
+        client.LoggedNoError();
+    }
+
+    [Fact]
+    public void AnAcceptanceWithoutDataEmptiesNoPurse()
+    {
+        using var client = Start();
+        client.Services.Game.NoteDeeds(client.Services.Game.Players.Single(), Deed.Chapter);
+        ShowRewards(client);
+        client.Services.Prepare("/api_achievetaskprice", PreparedReply.Status(200, """{"code":200,"msg":"","data":{}}"""));
+        client.Tap("Task1/Collect");
+        client.Press("CANCEL");
+        SeesBalances(client, Balances(client));
+    }
+
     [Theory]
     [InlineData("/api_userdayloginprice", "DayKey/Claim")]
     [InlineData("/api_achievetaskprice", "Task1/Collect", "CANCEL")]

@@ -133,6 +133,27 @@ public sealed class DetailRoadTests
         client.LoggedNoError();
     }
 
+    [Fact]
+    public void AResetIsPaidAsWasChosenWhenItWasTapped()
+    {
+        using var client = Started(finished: 2);
+        Open(client, Serial);
+        var release = client.Hold("/api_saveStep");
+        client.Lua($"require('reading.places').Save({Serial}, 1, 1)");
+        client.Tap("Row/2");
+        client.TapText("Read again");
+        client.Press("Restart chapter 2");
+        client.Pass(7);
+
+        // Its pass is on offer, and would pay.
+        client.Tap("Row/3");
+        Assert.True(UserDataManager.Instance.is_use_prop);
+        release();
+        client.Run(0.8f);
+        Assert.Equal((9, 1, 1), Purse(client));
+        client.LoggedNoError();
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

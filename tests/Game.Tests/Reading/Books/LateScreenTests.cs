@@ -49,10 +49,15 @@ public sealed class LateScreenTests : IDisposable
         client.Lua(Detail);
         client.Pass(7);
         client.Lua("require('library.detail').Open(1)");
+        client.Step();
+        client.Until(() => IsOpen("BookDetail"));
+        // Compiled code shows the prices in it.
+        var stored = UserDataManager.Instance.bookDetailInfo;
         release();
         client.Pass(1);
 
         Assert.Equal(1, Convert.ToInt32(client.Lua("return logic.UIMgr:GetView2('BookDetail').book")));
+        Assert.Same(stored, UserDataManager.Instance.bookDetailInfo);
     }
 
     private bool IsOpen(string view) => client.Lua($"return logic.UIMgr:GetView2('{view}') ~= nil") is true;

@@ -67,6 +67,43 @@ public sealed class FrameTests : IDisposable
         client.LoggedNoError();
     }
 
+    /// <summary>Whatever goes wrong as a screen opens or closes, it can be opened again, and hears of nothing in between.</summary>
+    [Theory]
+    [InlineData("OnOpen = function(self) self:Note() error('half open') end")]
+    [InlineData("OnOpen = View.Note, OnClose = function() error('half closed') end")]
+    [InlineData("OnOpen = function(self) self:Note() self:Defer(function() error('half closed') end) end")]
+    [InlineData("OnOpen = View.Note", true)]
+    public void AScreenThatFailsLeavesNothingBehind(string screen, bool closesItself = false)
+    {
+        if (closesItself)
+        {
+            MethodReplacement.Replace(typeof(CUIForm).GetMethod(nameof(CUIForm.Appear))!, (_, _) =>
+            {
+                CUIManager.Instance.CloseForm(UIFormName.ChatForm);
+                return null;
+            }, this);
+        }
+        client.Lua($$"""
+            opened, heard = 0, 0
+            View = logic.UIMgr:Register('Odd', host.UIFormName.ChatForm)
+            function View:Note()
+                opened = opened + 1
+                self:Listen('Odd', function() heard = heard + 1 end)
+            end
+            for name, value in pairs({ {{screen}} }) do View[name] = value end
+            """);
+        for (var time = 1; time <= 2; time++)
+        {
+            client.Lua("pcall(function() logic.UIMgr:Open('Odd') end) logic.UIMgr:Close('Odd')");
+            client.Run(0.2f);
+            Assert.Null(client.Lua("return logic.UIMgr:GetView2('Odd')"));
+            Assert.Null(CUIManager.Instance.GetForm(UIFormName.ChatForm));
+            EventDispatcher.Dispatch("Odd", null);
+            Assert.Equal(0, client.Lua("return heard"));
+        }
+        Assert.Equal(closesItself ? 0 : 2, client.Lua("return opened"));
+    }
+
     [Fact]
     public void ALongTextInARowDoesNotBreakTheShortOneBesideIt()
     {

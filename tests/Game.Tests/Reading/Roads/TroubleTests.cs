@@ -235,6 +235,21 @@ public class TroubleTests : ChapterRoad
     }
 
     [Fact]
+    public void WhatOnlyAdornsTheStoryFailsInSilence()
+    {
+        StartToTheEnd();
+        foreach (var call in new[] { "/api_getBookBarrageCountList", "/api_getBookPhiz" })
+            Client.Services.PrepareStanding(call, PreparedReply.BrokenText);
+        Client.OpenChapter(Book);
+        Client.ReadToChoice();
+        Client.Run(3);
+
+        Assert.All(["/api_getBookBarrageCountList", "/api_getBookPhiz"], call => Assert.NotEqual(0, Client.RequestsFor(call)));
+        Assert.DoesNotContain("Request return data error", Text);
+        Client.Choose(1);
+    }
+
+    [Fact]
     public void MissingPicturesAndSoundsDoNotStopTheStory()
     {
         StartToTheEnd();
