@@ -1,4 +1,3 @@
-using System.Numerics;
 using Hushery.Engine;
 
 namespace UGUI;
@@ -17,66 +16,45 @@ public class CUIEventScript : CUIInputHandler, IPointerClick, IDragPress, IBegin
     [Setting] public bool m_isDispatchDragEventForBelongList = true;
 
     private SceneObject? viewAbove;
+
     private PointerEvent? m_holdPointerEventData;
-    private Vector2 m_downPosition;
-    private float m_downTimestamp, m_applicationPausedTimestamp;
-    private bool m_isDown, m_isHold, m_canClickOrHold, m_needClearInputStatus, m_isApplicationPaused;
+    private float m_downTimestamp;
+    private bool wasDragged;
 
-    public override void Initialize(CUIForm? formScript)
-    {
-        if (m_isInitialized)
-            return;
+    // Of the press. The click still belongs to it, and comes after the release.
+    private int lastFrame;
 
-        m_customUpdateFlags |= enCustomUpdateFlag.eAll;
-        base.Initialize(formScript);
-    }
+    /// <summary>Null while the application runs.</summary>
+    private float? m_applicationPausedTimestamp;
 
-    public override void UnInitialize()
-    {
-        m_holdPointerEventData = null;
-        base.UnInitialize();
-    }
+    private PointerEvent? Press => Time.FrameNumber <= lastFrame ? m_holdPointerEventData : null;
+
+    // For a press that ends with a pause, only the time before that counts.
+    private bool IsTap => Press != null && !wasDragged && (m_applicationPausedTimestamp ?? Time.RealTime) - m_downTimestamp < c_holdTimeValue;
 
     public override void OnClose()
     {
         base.OnClose();
-        ExecuteClearInputStatus();
-    }
-
-    public override void CustomUpdate()
-    {
-        if (m_needClearInputStatus || !m_isDown || m_isHold || !m_canClickOrHold || Time.RealTime - m_downTimestamp < c_holdTimeValue)
-            return;
-
-        m_isHold = true;
-        m_canClickOrHold = false;
-    }
-
-    // After the click, which still needs to know about the press.
-    public override void CustomLateUpdate()
-    {
-        if (m_needClearInputStatus)
-            ExecuteClearInputStatus();
+        m_holdPointerEventData = null;
     }
 
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        (m_isDown, m_isHold, m_canClickOrHold, m_needClearInputStatus) = (true, false, true, false);
-        (m_downTimestamp, m_downPosition, m_holdPointerEventData) = (Time.RealTime, e.Position, e);
+        (m_holdPointerEventData, m_downTimestamp, lastFrame, wasDragged) = (e, Time.RealTime, int.MaxValue, false);
     }
 
     public override void OnPointerUp(PointerEvent e)
     {
         base.OnPointerUp(e);
-        m_needClearInputStatus = true;
+        ClearInputStatus();
     }
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (m_canClickOrHold && m_closeFormWhenClicked)
+        if (IsTap && m_closeFormWhenClicked)
             myForm?.Close();
-        m_needClearInputStatus = true;
+        ClearInputStatus();
     }
 
     public void OnDragPress(PointerEvent e)
@@ -88,7 +66,7 @@ public class CUIEventScript : CUIInputHandler, IPointerClick, IDragPress, IBegin
     public virtual void OnBeginDrag(PointerEvent e)
     {
         RecordTouchHandlerID(e, m_instanceID);
-        m_canClickOrHold = false;
+        wasDragged = true;
         if (viewAbove != null)
         {
             PointerDispatch.Send<IBeginDrag>(viewAbove, e);
@@ -99,14 +77,12 @@ public class CUIEventScript : CUIInputHandler, IPointerClick, IDragPress, IBegin
     public virtual void OnDrag(PointerEvent e)
     {
         RecordTouchHandlerID(e, m_instanceID);
-        m_canClickOrHold = false;
         PointerDispatch.Send<IDrag>(viewAbove, e);
     }
 
     public virtual void OnEndDrag(PointerEvent e)
     {
-        m_canClickOrHold = false;
-        m_needClearInputStatus = true;
+        ClearInputStatus();
         PointerDispatch.Send<IEndDrag>(viewAbove, e, resting: true);
         viewAbove = null;
     }
@@ -117,22 +93,20 @@ public class CUIEventScript : CUIInputHandler, IPointerClick, IDragPress, IBegin
     /// <summary>Forgets the press at the end of this frame and tells whether there is one.</summary>
     public bool ClearInputStatus()
     {
-        m_needClearInputStatus = true;
-        return m_isDown;
+        var isDown = Press != null;
+        lastFrame = Math.Min(lastFrame, Time.FrameNumber);
+        return isDown;
     }
 
     protected override void OnDisable()
     {
         // A list takes its elements back when they are out of view. The drag that brought them there goes on without them.
-        if (viewAbove != null && m_holdPointerEventData is { IsDragging: true } drag)
-        {
-            drag.Dragged = viewAbove;
-            viewAbove = null;
-            m_needClearInputStatus = true;
-        }
+        if (viewAbove == null || Press is not { IsDragging: true } drag)
+            return;
 
-        if (m_needClearInputStatus)
-            ExecuteClearInputStatus();
+        drag.Dragged = viewAbove;
+        viewAbove = null;
+        m_holdPointerEventData = null;
     }
 
     // A press that outlasts a long pause ends as a click.
@@ -140,24 +114,17 @@ public class CUIEventScript : CUIInputHandler, IPointerClick, IDragPress, IBegin
     {
         if (paused)
         {
-            (m_isApplicationPaused, m_applicationPausedTimestamp) = (true, Time.RealTime);
+            m_applicationPausedTimestamp = Time.RealTime;
             return;
         }
 
-        if (m_isApplicationPaused && Time.RealTime - m_applicationPausedTimestamp >= LongPauseSeconds
-            && m_isDown && m_holdPointerEventData is { } press)
+        if (Time.RealTime - m_applicationPausedTimestamp >= LongPauseSeconds && Press is { } press)
         {
             OnPointerUp(press);
             OnPointerClick(press);
             OnEndDrag(press);
         }
 
-        (m_isApplicationPaused, m_applicationPausedTimestamp) = (false, 0);
-    }
-
-    private void ExecuteClearInputStatus()
-    {
-        m_isDown = m_isHold = m_canClickOrHold = m_needClearInputStatus = false;
-        (m_downTimestamp, m_downPosition, m_holdPointerEventData) = (0, default, null);
+        m_applicationPausedTimestamp = null;
     }
 }

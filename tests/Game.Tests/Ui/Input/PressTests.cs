@@ -24,6 +24,24 @@ public class PressTests : FormTest
         Assert.Equal(closes ? "" : "Form", Listed);
     }
 
+    // Only what was a tap until then.
+    [Theory]
+    [InlineData(0.3f, 3, true)]
+    [InlineData(0.3f, 1.5f, false)]
+    [InlineData(1.2f, 3, false)]
+    public void APressThatOutlastsALongPauseEndsAsAClick(float seconds, float pause, bool closes)
+    {
+        Put("<Image/> <CUIEventScript m_closeFormWhenClicked='true'/>");
+        PointerInput.MoveTo(middle);
+        PointerInput.Press();
+        Pass(seconds);
+        Loop.SetMinimised(true);
+        Pass(pause);
+        Loop.SetMinimised(false);
+        Pass(0.02f);
+        Assert.Equal(closes ? "" : "Form", Listed);
+    }
+
     [Theory]
     [InlineData("<Image/>")]
     [InlineData("<CUIForm/>")]

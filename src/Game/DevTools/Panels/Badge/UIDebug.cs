@@ -27,6 +27,7 @@ public class UIDebug : CUIEventScript
 
     public override void Initialize(CUIForm? formScript)
     {
+        m_customUpdateFlags |= enCustomUpdateFlag.eUpdate;
         base.Initialize(formScript);
         OnFpsFixedPosition(Badge, Badge.AnchoredPosition);
     }
