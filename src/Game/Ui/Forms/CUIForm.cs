@@ -163,17 +163,18 @@ public partial class CUIForm : Component, IComparable<CUIForm>
         asset = null;
     }
 
-    /// <summary>Tells every component, in the order registered. One that fails doesn't keep it from the others.</summary>
+    /// <summary>Tells every component in the order registered, then those that came meanwhile. One that fails doesn't keep it from the others.</summary>
     private void TellComponents(Action<CUIComponent, CUIForm> what)
     {
-        for (var i = 0; i < m_uiComponents.Count; i++)
+        var told = new HashSet<CUIComponent>();
+        while (m_uiComponents.FindAll(told.Add) is { Count: > 0 } untold)
         {
-            var component = m_uiComponents[i];
-            Tell(component, what);
-
-            // It may have taken itself or others out.
-            if (i >= m_uiComponents.Count || m_uiComponents[i] != component)
-                i = m_uiComponents.IndexOf(component) is >= 0 and var now ? now : i - 1;
+            foreach (var component in untold)
+            {
+                // Another may have taken it out.
+                if (component.myForm == this)
+                    Tell(component, what);
+            }
         }
     }
 

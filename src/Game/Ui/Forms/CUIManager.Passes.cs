@@ -74,9 +74,12 @@ public partial class CUIManager
     private void UpdateFormHided()
     {
         var isCovered = false;
-        for (var i = m_forms.Count - 1; i >= 0; i = Math.Min(i, m_forms.Count) - 1)
+        foreach (var form in Enumerable.Reverse(m_forms.ToArray()))
         {
-            var form = m_forms[i];
+            // Who hears of the hiding may close others.
+            if (!m_forms.Contains(form))
+                continue;
+
             if (isCovered)
             {
                 form.Hide((int)enFormHideFlag.HideByOtherForm, false);
@@ -92,7 +95,7 @@ public partial class CUIManager
     private void UpdateFormRaycaster()
     {
         var takesInput = true;
-        for (var i = m_forms.Count - 1; i >= 0; i = Math.Min(i, m_forms.Count) - 1)
+        for (var i = m_forms.Count - 1; i >= 0; i--)
         {
             var form = m_forms[i];
             if (form.m_disableInput || form.IsHided())

@@ -48,6 +48,8 @@ public class Witness : BaseUIForm
 
     public string Told => string.Join(" ", told);
 
+    public Action WhenHidden { get; set; } = static () => { };
+
     public override void Initialize(CUIForm? formScript)
     {
         if (!m_isInitialized)
@@ -67,6 +69,11 @@ public class Witness : BaseUIForm
         base.OnClose();
     }
 
-    public override void OnHide() => told.Add("hide");
+    public override void OnHide()
+    {
+        told.Add("hide");
+        WhenHidden();
+    }
+
     public override void OnAppear() => told.Add("appear");
 }

@@ -145,6 +145,34 @@ public class FormTests : FormTest
     }
 
     [Fact]
+    public void ACoverStaysWhenWhatItHidesClosesTheRest()
+    {
+        Open("A");
+        Open("B").SceneObject.Get<Witness>()!.WhenHidden = () => Manager.CloseAllForm(["Cover"], true, false);
+        var cover = Open("Cover", "m_hideUnderForms='true'");
+        Step();
+        Assert.Equal((false, "Cover"), (cover.IsHided(), Listed));
+    }
+
+    [Fact]
+    public void EveryComponentHearsOfAHidingWhoeverLeavesAndComes()
+    {
+        Give("A", "<Object layer='UI'> <Canvas/> <CUIForm/> <Object> <Witness/> </Object> <Object> <Witness/> </Object> <Object> <Witness/> </Object> </Object>");
+        var form = Open("A");
+        var witnesses = new List<Witness>();
+        form.SceneObject.GetAllBelow(witnesses);
+        witnesses[1].WhenHidden = () =>
+        {
+            witnesses[0].UnInitialize();
+            witnesses[1].UnInitialize();
+            witnesses.Add(new SceneObject("New", form.Transform).AddComponent<Witness>());
+        };
+        form.Hide((int)enFormHideFlag.HideByCustom, true);
+        Assert.All(witnesses, witness => Assert.EndsWith("hide", witness.Told));
+        Assert.Equal(4, witnesses.Count);
+    }
+
+    [Fact]
     public void ClosingEverythingLeavesTheLoadingFormInSight()
     {
         var loading = Manager.OpenForm(UIFormName.LoadingForm, false, true, false)!;
