@@ -8,13 +8,9 @@ public class UpdateRunningPanel : LaunchPanel
     [Child(nameof(ProgressBarText))] private Label ProgressBarText = null!;
     [Child(nameof(SizeText))] private Label SizeText = null!;
     private bool m_isComplete = true;
-    private Tween? tweener;
 
-    /// <summary>Shown at present, and the highest aim so far; both from 0 to 1.</summary>
-    private float m_progress, m_toProgress;
-
-    /// <summary>Seconds that the bar takes to its next aim.</summary>
-    public float LoadDuration;
+    /// <summary>From 0 to 1, and never back.</summary>
+    private float m_progress;
 
     public Action<bool>? onComplete { get; private set; }
 
@@ -38,36 +34,23 @@ public class UpdateRunningPanel : LaunchPanel
             return;
 
         m_isComplete = ABSystem.ui.IsPreLoadDone();
-        MoveTo(m_isComplete ? 1 : ABSystem.ui.GetPreLoadProgress(), ABSystem.ui.AllSize);
-    }
-
-    private void MoveTo(float progress, int size)
-    {
-        if (!m_isComplete && progress == m_toProgress)
-            return;
-
-        m_toProgress = Math.Max(m_toProgress, progress);
-        tweener?.Kill();
-        var value = m_progress;
-        tweener = Tweens.To(() => value, next => Show(value = next, size, false), m_toProgress, LoadDuration).SetEase(Ease.Flash).SetTarget(this);
+        var progress = m_isComplete ? 1 : ABSystem.ui.GetPreLoadProgress();
+        if (progress > m_progress)
+            Show(progress, ABSystem.ui.AllSize);
         if (m_isComplete)
-            tweener.OnComplete(() =>
-            {
-                Show(1, size, true);
-                CTimerManager.Instance.AddTimer(500, 1, static _ => Finish());
-            });
+            CTimerManager.Instance.AddTimer(500, 1, static _ => Finish());
     }
 
-    private void Show(float value, int size, bool isForced)
+    private void Show(float progress, int size)
     {
-        m_progress = isForced ? value : Math.Max(value, m_progress);
-        ProgressBarSlider.FillAmount = m_progress;
-        ProgressBarText.Text = m_progress == 1 ? "100%" : ProgressText.Percentage(m_progress);
+        m_progress = progress;
+        ProgressBarSlider.FillAmount = progress;
+        ProgressBarText.Text = progress == 1 ? "100%" : ProgressText.Percentage(progress);
         if (size <= 0)
             return;
 
         SizeText.SceneObject.ActiveSelf = true;
-        SizeText.Text = ProgressText.Size(m_progress, size);
+        SizeText.Text = ProgressText.Size(progress, size);
     }
 
     private static void Finish()
