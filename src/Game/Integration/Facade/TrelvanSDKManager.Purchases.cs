@@ -52,20 +52,25 @@ public partial class TrelvanSDKManager
     public void OnPayOrSubscribeToSuccess(TrelvanIAPPurchase purchase, TrelvanPurchaseResult result)
     {
         var (orderId, itemId) = (purchase.GetOrderId(), result.GetItem()?.GetId() ?? purchase.GetSku());
+        var player = UserDataManager.Instance.Trelvanid;
+        var buyer = result.GetTrelvanId() ?? player;
         Log.Info($"Order {orderId} of {itemId}: {result.GetDeliveryState()}");
         // Nothing is paid yet. The store's re-query brings the order again when it is.
         if (result.GetDeliveryState() == TrelvanPaymentDeliveryState.PendingDeliver)
         {
-            if (EndWait(purchase))
+            if (buyer == player && EndWait(purchase))
                 UITipsMgr.Open()?.PopupTips(PendingText, false, 0);
             return;
         }
 
         if (UserDataManager.Instance.versionInfo?.data?.is_test_pay == 1)
             GameHttpNet.Instance.DevFinishOrder(orderId, itemId, "", OnTestOrderFinished);
+        // The scripts may not have started yet, and a buyer who has left hears of it at his next login.
+        SdkMgr.AwaitDelivery(orderId, itemId, buyer);
+        if (buyer != player)
+            return;
+
         CUIManager.Instance.CloseForm(UIFormName.NewChargeTips);
-        // The scripts may not have started yet.
-        SdkMgr.AwaitDelivery(orderId, itemId);
         LuaManager.Instance?.CallFunction("GameHelper", "OnPaySuccess", orderId, itemId);
         AppsFlyerManager.Instance.FIRST_PRUCHASE();
     }
@@ -73,8 +78,9 @@ public partial class TrelvanSDKManager
     public void OnPayOrSubscribeToFailed(TrelvanError error, TrelvanPurchaseFailureType type, TrelvanIAPPurchase? purchase)
     {
         Log.Error("购买失败。errorCode=" + error.GetCode());
-        EndWait(purchase);
-        UIAlertMgr.Instance.Show("Tips", "Purchase failed。errorCode=" + error.GetCode(), AlertType.Sure, null, "OK", "OK", "CANCEL");
+        // What was paid is tried again in the background, where nobody waits for it.
+        if (EndWait(purchase))
+            UIAlertMgr.Instance.Show("Tips", "Purchase failed。errorCode=" + error.GetCode(), AlertType.Sure, null, "OK", "OK", "CANCEL");
     }
 
     public void OnPayOrSubscribeToStartingFailed(TrelvanError error, TrelvanPurchaseRestrictionRuleImposedOn? rule)

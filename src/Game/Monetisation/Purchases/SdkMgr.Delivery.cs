@@ -22,13 +22,14 @@ public partial class SdkMgr
     private string? checkedOrderId;
 
     /// <summary>The items of this account's orders that are paid for and not credited yet, by their order ids.</summary>
-    private static StoredMap Undelivered => new("UndeliveredOrders_" + UserDataManager.Instance.Trelvanid);
+    private static StoredMap Undelivered => UndeliveredOf(UserDataManager.Instance.Trelvanid);
 
-    /// <summary>The order is asked about until it is credited, also by later runs. Its check may begin at once or with the next login.</summary>
-    internal static void AwaitDelivery(string? orderId, string? itemId)
+    /// <summary>The order is asked about until it is credited, also by later runs. Its check may begin at once or with the buyer's next login.</summary>
+    /// <param name="buyer">His account.</param>
+    internal static void AwaitDelivery(string? orderId, string? itemId, string buyer)
     {
         if (!string.IsNullOrEmpty(orderId))
-            Undelivered.Set(orderId, itemId ?? "");
+            UndeliveredOf(buyer).Set(orderId, itemId ?? "");
     }
 
     /// <summary>Takes up the checks that have not ended, also those of earlier runs. Nobody is shown a wait.</summary>
@@ -128,6 +129,8 @@ public partial class SdkMgr
             EventDispatcher.Dispatch(EventEnum.GetuserpaymallidStatChack, shopinfo?.type, "");
         }, null);
     }
+
+    private static StoredMap UndeliveredOf(string account) => new("UndeliveredOrders_" + account);
 
     private static bool IsSuccess(string? reply) => JsonHelper.JsonToJObject(reply)?.code == 200;
 

@@ -67,7 +67,7 @@ public sealed partial class TrelvanInAppPurchaseClient
     {
         if (store == null || paymentType != TrelvanPaymentType.IOS)
         {
-            CommitOwn(owned => IsSimilarSubscription(id, owned), answer);
+            CommitOwn(owned => IsSimilarSubscription(id, owned), held => answer(held != null));
         }
         else
         {
@@ -83,12 +83,12 @@ public sealed partial class TrelvanInAppPurchaseClient
     /// Sells nothing while the store holds an order of this account that the gateway doesn't know yet, be it unpaid or only
     /// unreported: that order is committed instead.
     /// </summary>
-    /// <param name="goOn">Hears whether the store holds such an order all the same, which is finished or another account's.</param>
-    private void CommitOwn(Predicate<TrelvanIAPPurchase> isWanted, Action<bool> goOn)
+    /// <param name="goOn">Gets what the store holds all the same, which is finished or another account's.</param>
+    private void CommitOwn(Predicate<TrelvanIAPPurchase> isWanted, Action<TrelvanIAPPurchase?> goOn)
     {
         if (transactions == null || querier == null || paymentType == TrelvanPaymentType.IOS)
         {
-            goOn(false);
+            goOn(null);
             return;
         }
         querier.Query((_, owned) =>
@@ -96,12 +96,13 @@ public sealed partial class TrelvanInAppPurchaseClient
             var held = owned?.FindAll(isWanted) ?? [];
             // The support desk must not take an order of the shop for a repayment.
             if (isQueryEnabled && held.Find(IsOwnAndUnknown) is { } unfinished) transactions?.ProcessTransactionImmediately(unfinished);
-            else goOn(held.Count > 0);
+            else goOn(held.FirstOrDefault());
         });
     }
 
-    private bool IsOwnAndUnknown(TrelvanIAPPurchase owned) =>
-        storage.GetTrelvanIdOfPurchaseInfo(owned.GetOrderId())?.TrelvanId == CurrentAccount && !storage.ReadFlag(IAPStorage.FlagOf(owned));
+    private bool IsOwnAndUnknown(TrelvanIAPPurchase owned) => storage.BuyerOf(owned)?.TrelvanId == CurrentAccount && !storage.ReadFlag(IAPStorage.FlagOf(owned));
+
+    private bool IsOfAnother(TrelvanIAPPurchase owned) => storage.BuyerOf(owned) is { } buyer && buyer.TrelvanId != CurrentAccount;
 
     /// <summary>Sells the product unless the account holds this subscription.</summary>
     private void PreSubscribe(string id, string subscriptionId, bool isSubscription) =>
@@ -120,7 +121,9 @@ public sealed partial class TrelvanInAppPurchaseClient
             return;
         }
         // The store would not sell it a second time anyway.
-        if (!isSubscription && transactions.GetBeConsumePurchases().Find(x => x.GetItemType() == TrelvanIAPPurchase.InApp && x.GetSku() == id) is { } waiting)
+        if (!isSubscription
+            && transactions.GetBeConsumePurchases().Find(x => x.GetItemType() == TrelvanIAPPurchase.InApp && x.GetSku() == id) is { } waiting
+            && !IsOfAnother(waiting) && !storage.ReadFlag(IAPStorage.FlagOf(waiting)))
         {
             transactions.ProcessTransactionImmediately(waiting);
             return;
@@ -132,23 +135,26 @@ public sealed partial class TrelvanInAppPurchaseClient
         var developerPayload = IAPPayload.ForStore(configuration, account, gamePayload, isSubscription);
         if (paymentType != TrelvanPaymentType.Samsung)
         {
-            OpenStore("");
+            OpenStore("", isSecondTry: false);
             return;
         }
         new PaymentService(configuration).GetSamsungOrdersSerialNumber(
             account, id, gamePayload?.GetCharId(), gamePayload?.GetServerId() ?? 0, developerPayload, (error, orderNumber, _, _) =>
             {
                 if (error.IsOccurred()) FailAtStore(TrelvanError.Instantiated(PaymentErrors.NoOrderNumber, PaymentErrors.Client, FlowNotStarted));
-                else if (!isFinalised) OpenStore(orderNumber);
+                else if (!isFinalised) OpenStore(orderNumber, isSecondTry: false);
             });
 
-        void OpenStore(string orderNumber)
+        void OpenStore(string orderNumber, bool isSecondTry)
         {
+            // What became of the order that was in the way has cleared it.
+            itemInProgress = id;
             try
             {
                 var flowType = isSubscription ? TrelvanIAPPurchase.Subscription : TrelvanIAPPurchase.InApp;
                 store!.PurchaseFlow(id, 1, flowType, MD5Helper.GetMd5String("TrelvanID:" + account), developerPayload, orderNumber,
-                    (error, purchases) => OnPurchased(id, error, purchases, purchase => StoreBuyer(purchase, account, gameId, gamePayload)));
+                    (error, purchases) => OnPurchased(
+                        id, error, purchases, purchase => StoreBuyer(purchase, account, gameId, gamePayload), isSecondTry ? null : () => OpenStore(orderNumber, true)));
             }
             catch (Exception e)
             {
@@ -158,7 +164,8 @@ public sealed partial class TrelvanInAppPurchaseClient
         }
     }
 
-    private void OnPurchased(string id, TrelvanError error, List<TrelvanIAPPurchase>? purchases, Action<TrelvanIAPPurchase> storeBuyer)
+    private void OnPurchased(
+        string id, TrelvanError error, List<TrelvanIAPPurchase>? purchases, Action<TrelvanIAPPurchase> storeBuyer, Action? tryAgain)
     {
         if (error.IsNone() && purchases is { Count: > 0 })
         {
@@ -172,9 +179,12 @@ public sealed partial class TrelvanInAppPurchaseClient
         }
         else
         {
-            // It sells nothing twice, so an earlier order may be in the way.
-            CommitOwn(owned => owned.GetSku() == id,
-                _ => FailAtStore(TrelvanError.Error(PaymentErrors.StoreFailed, error.GetSituation()).SetUnderlyingError(error)));
+            // It sells nothing twice, so an earlier order may be in the way. One that is not about this player's tap is finished first.
+            CommitOwn(owned => owned.GetSku() == id, held =>
+            {
+                if (isQueryEnabled && held is { AwaitsConsume: true } && tryAgain != null) transactions?.CommitQuietly(held, tryAgain);
+                else FailAtStore(TrelvanError.Error(PaymentErrors.StoreFailed, error.GetSituation()).SetUnderlyingError(error));
+            });
         }
     }
 }

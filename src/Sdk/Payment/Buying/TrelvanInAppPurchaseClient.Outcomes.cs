@@ -9,15 +9,24 @@ public sealed partial class TrelvanInAppPurchaseClient : IAPTransactionStateList
         TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase purchase, string? trelvanId, TrelvanPaymentDeliveryState state)
     {
         UniformLogger.Info(Tag, $"{purchase} deliveryState:{state}");
+        if (purchase.AwaitsConsume)
+        {
+            // The queue brings it again and again while the store doesn't let go of it.
+            var isKnown = storage.ReadFlag(IAPStorage.FlagOf(purchase));
+            storage.SetFlag(IAPStorage.FlagOf(purchase), true);
+            if (isKnown && handleType == TrelvanIAPTransactionHandleType.Scheduler) return;
+        }
         var result = new TrelvanPurchaseResult();
         result.SetDeliveryState(state);
-        result.SetTrelvanId(trelvanId);
+        result.SetTrelvanId(trelvanId ?? storage.BuyerOf(purchase)?.TrelvanId);
         result.SetItem(IAPItemsCacheManager.SharedInstance().LoadGameItems()?.Find(item => item.GetId() == purchase.GetSku()));
         Report(game => game.OnTrelvanPurchaseFinished(TrelvanError.NoneError(), handleType, purchase, result));
     }
 
     public void OnCommitGatewayFail(TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase? purchase)
     {
+        // Whoever is signed in now may wait for a sale of the same product.
+        if (purchase != null && handleType == TrelvanIAPTransactionHandleType.Scheduler && IsOfAnother(purchase)) return;
         // An order that the gateway has accepted can't fail any more. A player who waits for it hears the success once more.
         if (purchase == null || OrderProgress.Of(purchase).Accepted is not { } state)
             Report(game => game.OnTrelvanPurchaseFailed(TrelvanError.Error(PaymentErrors.GatewayFailed), handleType, TrelvanPurchaseFailureType.Gateway, purchase));

@@ -16,7 +16,7 @@ public sealed partial class TrelvanInAppPurchaseClient(TrelvanConfiguration conf
     private IAPClient? store;
     private TransactionQuerier? querier;
     private QueryPurchasesScheduler? queryScheduler;
-    private StartUpCommitChain? startUpChain;
+    private IAPPurchaseProcessTask? startUpTask;
     private TrelvanPaymentInited? awaitingSetUp;
     private TrelvanError? setUpResult;
     private bool isFinalised;
@@ -63,7 +63,7 @@ public sealed partial class TrelvanInAppPurchaseClient(TrelvanConfiguration conf
         queryScheduler?.Stop();
         transactions?.Destroy();
         transactions = null;
-        startUpChain?.Destroy();
+        startUpTask?.Destory();
         querier?.Destroy();
         UniformLogger.Info(Tag, "Destroying PaymentClient.");
         store?.Destroy();
@@ -81,8 +81,12 @@ public sealed partial class TrelvanInAppPurchaseClient(TrelvanConfiguration conf
         transactions.Init(this);
         if (paymentType == TrelvanPaymentType.Samsung)
         {
-            startUpChain = new StartUpCommitChain(new IAPPurchaseProcessTask(configuration, paymentType), AdoptOrder, () => ReportSetUp(error));
-            querier!.Query((_, owned) => startUpChain.Run(owned ?? []));
+            startUpTask = new IAPPurchaseProcessTask(configuration, paymentType);
+            querier!.Query((_, owned) =>
+            {
+                owned?.ForEach(AdoptOrder);
+                new QuietCommits(startUpTask, null, () => ReportSetUp(error)).Run(owned ?? []);
+            });
             return;
         }
         if (isQueryEnabled)
@@ -110,7 +114,7 @@ public sealed partial class TrelvanInAppPurchaseClient(TrelvanConfiguration conf
     // An order whose buyer is on record stays theirs, whoever is signed in now.
     private void AdoptOrder(TrelvanIAPPurchase purchase)
     {
-        if (storage.GetTrelvanIdOfPurchaseInfo(purchase.GetOrderId()) == null) StoreBuyer(purchase, CurrentAccount, configuration.GameId, payload);
+        if (storage.BuyerOf(purchase) == null) StoreBuyer(purchase, CurrentAccount, configuration.GameId, payload);
     }
 
     private void StoreBuyer(TrelvanIAPPurchase purchase, string account, string gameId, TrelvanPaymentPayload? gamePayload) =>

@@ -16,7 +16,7 @@ public sealed class IAPStorage
 
     private readonly LocalStorage storage = new();
 
-    /// <summary>The key of the flag that says that the gateway has a subscription's order.</summary>
+    /// <summary>The key of the flag that says that the gateway has the order.</summary>
     public static string FlagOf(TrelvanIAPPurchase purchase) => FlagPrefix + purchase.GetOrderId();
 
     public bool ReadFlag(string key) => storage.ReadBoolean(key);
@@ -54,6 +54,25 @@ public sealed class IAPStorage
         catch (Exception e)
         {
             UniformLogger.Error(Tag, $"The record of {orderId} can't be read: {e.GetType().Name}");
+            return null;
+        }
+    }
+
+    /// <summary>The buyer as the device has them on record or, where it died before that, as their payload names them to the store.</summary>
+    internal PurchaseInfoCache? BuyerOf(TrelvanIAPPurchase purchase)
+    {
+        if (GetTrelvanIdOfPurchaseInfo(purchase.GetOrderId()) is { } known) return known;
+        if (purchase.GetDeveloperPayload() is not { Length: > 0 } text) return null;
+        try
+        {
+            var payload = Json.ParseObject(text);
+            return payload.IsNull("u_id")
+                ? null
+                : new PurchaseInfoCache(purchase.GetOrderId(), (string)payload["u_id"]!, (string?)payload["game_id"] ?? "", (string?)payload["payload"] ?? text);
+        }
+        catch (Exception e)
+        {
+            UniformLogger.Error(Tag, $"The payload of {purchase} can't be read: {e.GetType().Name}");
             return null;
         }
     }

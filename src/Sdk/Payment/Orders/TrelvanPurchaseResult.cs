@@ -8,9 +8,7 @@ public sealed class TrelvanPurchaseResult
 {
     private TrelvanPaymentDeliveryState deliveryState;
     private TrelvanGameItem? item;
-
-    /// <summary>The credited account, where the gateway named one.</summary>
-    internal string? TrelvanId { get; private set; }
+    private string? trelvanId;
 
     public TrelvanPaymentDeliveryState GetDeliveryState() => deliveryState;
 
@@ -21,5 +19,8 @@ public sealed class TrelvanPurchaseResult
 
     public void SetItem(TrelvanGameItem? value) => item = value;
 
-    public void SetTrelvanId(string? value) => TrelvanId = value;
+    /// <summary>Whose purchase it is; none when nobody knows. Another may be signed in by now.</summary>
+    public string? GetTrelvanId() => trelvanId;
+
+    public void SetTrelvanId(string? value) => trelvanId = value;
 }

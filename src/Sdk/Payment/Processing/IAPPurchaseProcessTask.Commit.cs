@@ -52,7 +52,7 @@ public sealed partial class IAPPurchaseProcessTask
 
         private void NotifyInAppItem()
         {
-            var buyer = task.storage.GetTrelvanIdOfPurchaseInfo(purchase.GetOrderId());
+            var buyer = task.storage.BuyerOf(purchase);
             var player = task.payload ?? TrelvanPaymentPayload.OfCurrentPlayer(task.configuration);
             task.notifyService.NotifyInAppItem(
                 purchase,
@@ -72,7 +72,7 @@ public sealed partial class IAPPurchaseProcessTask
         {
             var request = new SubscriptionSubmitParam(
                 CurrentAccount, "", task.configuration.GameId, purchase.GetOriginalJson(), purchase.GetSignature(), purchase.GetOrderId(),
-                PayloadOf(task.storage.GetTrelvanIdOfPurchaseInfo(purchase.GetOrderId())));
+                PayloadOf(task.storage.BuyerOf(purchase)));
             task.subscriptions.NotifySubscription(request, (error, result, _) => Step(() =>
             {
                 var isSuccess = error.IsNone() && result.IsSuccess();

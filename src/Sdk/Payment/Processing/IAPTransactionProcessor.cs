@@ -35,6 +35,9 @@ public sealed class IAPTransactionProcessor(TrelvanConfiguration configuration, 
         OnCommitGatewayFail(Processor, null);
     }
 
+    internal void CommitQuietly(TrelvanIAPPurchase purchase, IAPTransactionStateListener listener, Action done) =>
+        new QuietCommits(task, listener, done).Run([purchase]);
+
     public void Destory() => task.Destory();
 
     public void OnCommitGatewaySuccess(

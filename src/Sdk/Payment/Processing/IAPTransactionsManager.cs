@@ -31,6 +31,9 @@ public sealed class IAPTransactionsManager(TrelvanConfiguration configuration, T
         processor.ProcessTransactionImmediately(purchase);
     }
 
+    /// <summary>For an order that keeps the store from selling its product to the player who waits.</summary>
+    internal void CommitQuietly(TrelvanIAPPurchase purchase, Action done) => processor.CommitQuietly(purchase, this, done);
+
     public void ProcessTransaction(TrelvanIAPPurchase? purchase)
     {
         if (purchase != null && IsCanAdd(purchase)) scheduler.AddPurchase(purchase);

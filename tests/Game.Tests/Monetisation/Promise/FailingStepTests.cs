@@ -32,6 +32,66 @@ public sealed class FailingStepTests : PromiseTest
     }
 
     [Fact]
+    public void AReceiptWithAnUnreadableReplyIsSentAgainWhateverComesBetween()
+    {
+        Client.Services.PrepareStanding(Notify, Down);
+        Buy(Pack);
+        Client.Sees("errorCode=120308");
+        Client.Press("OK");
+        Client.Services.Prepare(Finish, PreparedReply.BrokenText);
+        Buy(Gift);
+        Client.Sees("Request return data error!");
+        UIAlertMgr.Tell("Another message.");
+        Client.Pass(60);
+        Client.Confirm();
+        Client.Confirm();
+        Client.Pass(1);
+        Assert.Equal((2, false), (Client.RequestsFor(Finish), RunningClient.IsMasked));
+
+        Client.Services.TakeAway(Notify);
+        ThePromiseHolds(sales: 2, afterSeconds: 50);
+    }
+
+    [Fact]
+    public void AnOrderThatTheGatewayNeverTakesIsToldOnceAndStillTried()
+    {
+        Client.Services.PrepareStanding(Notify, Down);
+        Buy(Pack);
+        Client.Sees("errorCode=120308");
+        Client.Press("OK");
+        IsTriedInSilence();
+        KillAndStart(asAnotherAccount: false, () => Client.Services.PrepareStanding(Notify, Down));
+        IsTriedInSilence();
+        Client.Services.TakeAway(Notify);
+        ThePromiseHolds(sales: 1, afterSeconds: 50);
+
+        void IsTriedInSilence()
+        {
+            var before = Client.RequestsFor(Notify);
+            Client.Pass(70);
+            Assert.True(Client.RequestsFor(Notify) >= before + 2);
+            Assert.Empty(RunningClient.Shown<AlertForm>());
+        }
+    }
+
+    [Fact]
+    public void ACreditedPackThatTheStoreKeepsIsThankedForOnceAndStillSells()
+    {
+        Client.Services.PrepareStanding(Consume, Down);
+        Buy(Pack);
+        Client.Pass(70);
+        Assert.Equal(1, Client.RequestsFor(Query));
+        KillAndStart(asAnotherAccount: false, () => Client.Services.PrepareStanding(Consume, Down));
+        Client.Pass(40);
+        Assert.True(Client.RequestsFor(Consume) > 0);
+        Assert.Equal(0, Client.RequestsFor(Query));
+
+        Client.Services.TakeAway(Consume);
+        Buy(Pack);
+        ThePromiseHolds(sales: 2);
+    }
+
+    [Fact]
     public void APurchaseThatIsPaidLaterRaisesNoMaskAndComesByItself()
     {
         Order(Pack);

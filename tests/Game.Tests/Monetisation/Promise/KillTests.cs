@@ -47,8 +47,8 @@ public sealed class KillTests : PromiseTest
             Assert.Equal(1, Client.RequestsFor(Finish));
 
         ThePromiseHolds(sales: last == null ? 0 : 1);
-        // From the store's answer on, the client has the buyer on record.
-        if (product == Pack && last is Acknowledge or Notify)
+        // The client has the buyer on record from the store's answer on. Before that, the order's payload names him.
+        if (product == Pack && last is Sell or Acknowledge or Notify)
             Assert.Equal(BuyersAccount, Assert.Single(Client.Services.Requests, request => request.Path == Notify).Parameter("trelvanid"));
     }
 
@@ -58,7 +58,7 @@ public sealed class KillTests : PromiseTest
     public void ASlowDeliveryIsSeenByTheNextStart(bool isBoughtTwice)
     {
         Client.Services.Area<OrderBook>().DeliveryDelay = TimeSpan.FromMinutes(1);
-        SdkMgr.AwaitDelivery("an order that is never delivered", Pack);
+        SdkMgr.AwaitDelivery("an order that is never delivered", Pack, BuyersAccount);
         Buy(Pack);
         RunTo(Query);
         if (isBoughtTwice)
@@ -74,5 +74,29 @@ public sealed class KillTests : PromiseTest
 
         Client.Services.Clock.Offset += TimeSpan.FromMinutes(2);
         ThePromiseHolds(sales: isBoughtTwice ? 2 : 1, afterSeconds: 40);
+    }
+
+    [Fact]
+    public void AStartWithAnUnfinishedPackOutlastsAnOutageOfGatewayAndLogin()
+    {
+        const string Login = "/api_login", Busy = "The server is busy.";
+        Client.Services.PrepareStanding(Notify, Down);
+        Buy(Pack);
+        RunTo(Notify);
+        KillAndStart(asAnotherAccount: false, () =>
+        {
+            Client.Services.PrepareStanding(Notify, Down);
+            Client.Services.PrepareStanding(Login, PreparedReply.Code(500, Busy));
+            Client.Sees(Busy);
+            UIAlertMgr.Tell("Another message.");
+            Client.Pass(60);
+            Assert.True(Client.RequestsFor(Notify) > 0);
+            Client.Services.TakeAway(Notify);
+            Client.Services.TakeAway(Login);
+            Client.TapText("Try again");
+            Client.Confirm();
+        });
+
+        ThePromiseHolds(sales: 1, afterSeconds: 50);
     }
 }

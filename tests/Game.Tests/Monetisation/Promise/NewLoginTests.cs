@@ -24,6 +24,44 @@ public sealed class NewLoginTests : PromiseTest
     }
 
     [Fact]
+    public void OnlyTheBuyerHearsOfAPurchaseThatIsFinishedAfterASwitch()
+    {
+        const string FirstAction = "/api_saveFirstActionLog";
+        const int Thanks = 152;
+        Client.Services.PrepareStanding(Notify, Down);
+        Buy(Pack);
+        Client.Confirm();
+        Client.Glide();
+        Client.SwitchTo("Google", "Ann");
+        var before = (Client.RequestsFor(Query), Client.RequestsFor(FirstAction));
+        Client.Services.TakeAway(Notify);
+        ThePromiseHolds(sales: 1, afterSeconds: 50);
+        Assert.Equal(before, (Client.RequestsFor(Query), Client.RequestsFor(FirstAction)));
+
+        Client.SwitchTo(RunningClient.ThisDevice);
+        Client.Sees(CTextManager.Instance.GetText(Thanks));
+        ThePromiseHolds(sales: 1);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    public void APackThatAnotherPlayerHasLeftUnfinishedCanBeBought(int secondsAfterTheSwitch)
+    {
+        Client.Services.PrepareStanding(Notify, Down);
+        Buy(Pack);
+        Client.Confirm();
+        Client.Glide();
+        Client.SwitchTo("Google", "Ann");
+        Client.LetAnswersCome();
+        Client.Pass(secondsAfterTheSwitch);
+        Client.Services.TakeAway(Notify);
+
+        Buy(Pack);
+        ThePromiseHolds(sales: 2, soldToNext: 1);
+    }
+
+    [Fact]
     public void ANewStartOfTheSdkTakesTheMaskAway()
     {
         Buy(Pack);
@@ -40,6 +78,9 @@ public sealed class NewLoginTests : PromiseTest
     {
         Client.Services.Prepare(Finish, PreparedReply.Code(280, "Expired."));
         Buy(Gift);
+        Client.Sees("Expired.");
+        UIAlertMgr.Tell("Another message.");
+        Client.Confirm();
         Client.Confirm();
         Client.Glide();
         Client.Tap(RunningClient.Shown<LoginForm>().Single().btnDeviceLogin.SceneObject);

@@ -69,26 +69,32 @@ public abstract class PromiseTest : IDisposable
         }
     }
 
-    protected void KillAndStart(bool asAnotherAccount)
+    /// <param name="onTheWay">What happens before the library is reached.</param>
+    protected void KillAndStart(bool asAnotherAccount, Action? onTheWay = null)
     {
         if (asAnotherAccount)
             Client.Services.Area<AccountArea>().LeaveDevice(BuyersAccount);
         Client = Client.Restart(isKilled: true);
         if (asAnotherAccount)
             TrelvanSession.ForgetStored();
+        onTheWay?.Invoke();
         Begin();
         Assert.Equal(asAnotherAccount, UserDataManager.Instance.Trelvanid != BuyersAccount);
     }
 
     /// <summary>Lets the time pass, then reads the store's ledger, the order book and the balances.</summary>
-    protected void ThePromiseHolds(int sales, int afterSeconds = 25)
+    /// <param name="soldToNext">How many of the sales, the last ones, were made to the other player.</param>
+    protected void ThePromiseHolds(int sales, int afterSeconds = 25, int soldToNext = 0)
     {
         Client.Pass(afterSeconds);
 
         var (game, orders) = (Client.Services.Game, Client.Services.Area<OrderBook>().Orders);
         Assert.Equal(sales, Sales.Count);
         Assert.Equal(Sales.Select(sale => (sale.OrderId, true)).Order(), orders.Select(order => (order.Id, order.IsDelivered)).Order());
-        Assert.All(game.Players, player => Assert.Equal(player == buyer ? Start + Worth(Sales) : Start, game.Balances(player)));
+        Assert.All(game.Players, player =>
+            Assert.Equal(Start + Worth(player == buyer ? Sales.SkipLast(soldToNext) : Sales.TakeLast(soldToNext)), game.Balances(player)));
+        if (RunningClient.AccountId != BuyersAccount)
+            Assert.Equal(soldToNext > 0, UserDataManager.Instance.IsPayUser());
 
         var own = game.Balances(game.PlayerOf(UserDataManager.Instance.Trelvanid)!.Value);
         Assert.Equal(($"{own.Keys}", $"{own.Diamonds}"), (OnTopBar("Keys"), OnTopBar("Diamonds")));

@@ -1,22 +1,21 @@
 namespace Trelvan.SDK.Modules.Payment;
 
-/// <summary>Commits what Samsung's store still holds, one purchase after the other, before the set-up ends. The game hears none of it.</summary>
-/// <param name="prepare">Runs before each commit.</param>
-internal sealed class StartUpCommitChain(IAPPurchaseProcessTask task, Action<TrelvanIAPPurchase> prepare, Action done) : IAPTransactionStateListener
+/// <summary>Commits purchases for which nobody waits, one after the other, and goes on however that has ended.</summary>
+/// <param name="listener">Hears what the gateway accepts, as from the queue.</param>
+internal sealed class QuietCommits(IAPPurchaseProcessTask task, IAPTransactionStateListener? listener, Action done) : IAPTransactionStateListener
 {
     private Queue<TrelvanIAPPurchase> left = [];
 
-    public void Run(List<TrelvanIAPPurchase> owned)
+    public void Run(IEnumerable<TrelvanIAPPurchase> purchases)
     {
-        left = new(owned);
+        left = new(purchases);
         Advance();
     }
-
-    public void Destroy() => task.Destory();
 
     public void OnCommitGatewaySuccess(
         TrelvanIAPTransactionHandleType handleType, TrelvanIAPPurchase purchase, string? trelvanId, TrelvanPaymentDeliveryState state)
     {
+        listener?.OnCommitGatewaySuccess(TrelvanIAPTransactionHandleType.Scheduler, purchase, trelvanId, state);
         if (!purchase.AwaitsConsume) Advance();
     }
 
@@ -30,12 +29,7 @@ internal sealed class StartUpCommitChain(IAPPurchaseProcessTask task, Action<Tre
 
     private void Advance()
     {
-        if (!left.TryDequeue(out var next))
-        {
-            done();
-            return;
-        }
-        prepare(next);
-        task.Execute(next, this);
+        if (left.TryDequeue(out var next)) task.Execute(next, this);
+        else done();
     }
 }
