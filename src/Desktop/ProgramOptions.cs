@@ -63,7 +63,7 @@ internal sealed record ProgramOptions(int? Frames = null, string? Picture = null
         : throw Misuse($"A link has 1 to {LongestLink} characters, and no control character.");
 
     private static Scenario FindScenario(string name) => Scenario.Find(name)
-        ?? throw Wrong($"There is no scenario '{name}'. These are known: {string.Join(", ", Scenario.All.Select(known => known.Name))}.");
+        ?? throw Wrong($"There is no scenario '{name}'. These are known:\n{string.Join('\n', Scenario.All.Select(known => $"  {known.Name,-20} {known.About}"))}");
 
     private static StartException Misuse(string message) => Wrong(message + "\n" + Usage);
 

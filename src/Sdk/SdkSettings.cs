@@ -8,7 +8,7 @@ public sealed class SdkSettings
     public string GameId { get; set; } = "10000100001";
     public string GameIdIndonesian { get; set; } = "10001100001";
     public Dictionary<string, string> SecretKeys { get; set; } = [];
-    /// <summary>32 bytes in Base64 that open the configuration's "_" member.</summary>
+    /// <summary>32 bytes in Base64 that open the configuration's "_" member. Only a configuration with one needs it.</summary>
     public string MetaKey { get; set; } = "";
     /// <summary>Base addresses in the order static, standby, SND.</summary>
     public List<string> ConfigurationHosts { get; set; } = [];
@@ -71,7 +71,6 @@ public sealed class SdkSettings
         Require(GameId.Length > 0, "gameId");
         Require(GameIdIndonesian.Length > 0, "gameIdIndonesian");
         Require(SecretKeys.Count > 0, "secretKeys");
-        Require(MetaKey.Length > 0, "metaKey");
         Require(ConfigurationHosts.Count > 0, "configurationHosts");
         Require(GatewayPrefixes.Count > 0, "gatewayPrefixes");
         Require(AccountPrefixes.Count > 0, "accountPrefixes");

@@ -1,3 +1,5 @@
+using Hushery.LocalServices;
+
 namespace Hushery.Desktop.Tests;
 
 public class ProgramOptionsTests
@@ -16,5 +18,13 @@ public class ProgramOptionsTests
             Console.SetOut(terminal);
         }
         Assert.Contains("--scenario NAME", printed.ToString());
+    }
+
+    [Fact]
+    public void AWrongScenarioListsWhatTheOthersShow()
+    {
+        var list = Assert.Throws<StartException>(() => ProgramOptions.Parse(["--scenario", "ofline"])).Message;
+        Assert.Matches("\n  offline +no server can be reached", list);
+        Assert.DoesNotContain(Scenario.All, scenario => scenario.About == "");
     }
 }

@@ -113,8 +113,10 @@ public sealed class ConfigurationTests : IDisposable
         Assert.Equal(2, player.Services.Requests.Count);
     }
 
-    [Fact]
-    public void WithAWrongKeyTheStartGoesOnWithoutTheMetaText()
+    [Theory]
+    [InlineData("AAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAA=")]
+    [InlineData("")]
+    public void WithoutTheRightKeyTheStartGoesOnWithoutTheMetaText(string key)
     {
         player.Services.Publisher.Configuration.Meta["flags"] = new JObject { ["game"] = 7 };
         player.Services.Publisher.Configuration.Meta["profiling"] = JObject.Parse("""{"flow_log":{"off":1},"remote_api":{"off":1}}""");
@@ -123,7 +125,7 @@ public sealed class ConfigurationTests : IDisposable
         Assert.Equal("1", RunningTimeStateLogger.SharedInstance().FlowLogIsOpen());
         Assert.False(RunningTimeStateLogger.SharedInstance().GetProfiling().remoteApi.IsOpen());
 
-        player.Settings.MetaKey = Convert.ToBase64String(new byte[32]);
+        player.Settings.MetaKey = key;
         player.Start();
         Assert.Equal(["initialized", "logged in"], player.Heard);
         Assert.Equal(("", 0), (player.Configuration!.GetMetaData(), player.Configuration.GetGameFlags()));

@@ -29,10 +29,9 @@ public sealed class FoundationTests : IDisposable
     [Fact]
     public void AMissingSettingIsNamed()
     {
-        var settings = new SdkSettings { MetaKey = "" };
-        settings.FillFrom("http://127.0.0.1:1", "127.0.0.1:2", _ => "key", "");
-        Assert.Contains("sdk.metaKey", Assert.Throws<InvalidOperationException>(settings.EnsureComplete).Message);
-        settings.MetaKey = "key";
+        var settings = new SdkSettings();
+        Assert.Contains("sdk.secretKeys", Assert.Throws<InvalidOperationException>(settings.EnsureComplete).Message);
+        settings.FillFrom("http://127.0.0.1:1", "127.0.0.1:2", _ => "key", metaKey: "");
         settings.EnsureComplete();
         settings.DistributionHost = "https://config.{0}";
         Assert.Contains("sdk.rootDomain", Assert.Throws<InvalidOperationException>(settings.EnsureComplete).Message);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Hushery.Engine;
 
 /// <summary>
@@ -9,7 +11,9 @@ public sealed class PendingWork : IDisposable
 {
     private static readonly HashSet<PendingWork> all = [];
 
-    private PendingWork() { }
+    private readonly string what;
+
+    private PendingWork(string what) => this.what = what;
 
     public static int Count
     {
@@ -17,6 +21,16 @@ public sealed class PendingWork : IDisposable
         {
             lock (all)
                 return all.Count;
+        }
+    }
+
+    /// <summary>A line for each piece of work.</summary>
+    public static string List
+    {
+        get
+        {
+            lock (all)
+                return string.Join('\n', all.Select(work => work.what));
         }
     }
 
@@ -30,9 +44,10 @@ public sealed class PendingWork : IDisposable
     }
 
     /// <summary>Call it before the work is handed to its thread.</summary>
-    public static PendingWork Begin()
+    /// <param name="what">Names it to who waits in vain; without it, the caller's file.</param>
+    public static PendingWork Begin([CallerFilePath] string what = "")
     {
-        var work = new PendingWork();
+        var work = new PendingWork(what);
         lock (all)
             all.Add(work);
         return work;

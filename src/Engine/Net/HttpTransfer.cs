@@ -11,10 +11,11 @@ public sealed class HttpTransfer : IOperation
     private readonly CancellationTokenSource stop = new();
     private readonly Action<HttpTransfer>? completed;
     private readonly float started = Time.RealTime;
-    private readonly PendingWork work = PendingWork.Begin();
+    private readonly PendingWork work;
     private long received, announced;
 
-    internal HttpTransfer(HttpRequest request, Action<HttpTransfer>? completed) => (Request, this.completed) = (request, completed);
+    internal HttpTransfer(HttpRequest request, Action<HttpTransfer>? completed) =>
+        (Request, this.completed, work) = (request, completed, PendingWork.Begin(request.Url));
 
     public HttpRequest Request { get; }
 

@@ -89,6 +89,13 @@ public static class ScriptTypes
             return byName.FirstOrDefault(entry => entry.Value.Name.Equals(last, StringComparison.OrdinalIgnoreCase)).Key;
     }
 
+    /// <summary>Whether the game has such a class, but not for scripts.</summary>
+    internal static bool IsUnmarked(string fullName)
+    {
+        lock (gate)
+            return game.Any(assembly => assembly.GetType(fullName) != null);
+    }
+
     /// <summary>A type's short name as a script's writer knows it.</summary>
     internal static string ScriptName(this Type type) =>
         RuntimeTypes.Plain.FirstOrDefault(plain => plain.Value == type).Key

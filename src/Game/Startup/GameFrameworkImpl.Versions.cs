@@ -26,6 +26,15 @@ public partial class GameFrameworkImpl
             KeyValueStore.SetText(OldResVersion, current);
     }
 
-    /// <summary>Opens the app's page in the store.</summary>
-    public void GoToUpdate() => Device.OpenAddress(AppSettings.Current.App.StorePage + SdkMgr.packageName);
+    /// <summary>Opens the app's page in the store, or tells that there is none.</summary>
+    public void GoToUpdate()
+    {
+        if (AppSettings.Current.App.StorePage is { Length: > 0 } page)
+        {
+            Device.OpenAddress(page + SdkMgr.packageName);
+            return;
+        }
+        Log.Error("The setting 'app.storePage' is empty, so the player can't be led to the update.");
+        UITipsMgr.Open()?.PopupTips("Please get the update where you got this app.", false, 0);
+    }
 }

@@ -7,10 +7,10 @@ public sealed partial record Scenario
 
     public static IReadOnlyList<Scenario> OfAccounts =>
     [
-        new("login-expired") { Replies = [(OpeningCall, PreparedReply.Code(280, "Your login has expired. Please log in again."))] },
-        new("login-again") { Replies = [(OpeningCall, LogInAgain)] },
-        new("login-refused") { Prepare = server => server.Prepare(OpeningCall, LogInAgain.Then(() => RefuseLogins(server, 4))) },
-        new("migration")
+        new("login-expired", "the login has expired when the first chapter opens") { Replies = [(OpeningCall, PreparedReply.Code(280, "Your login has expired. Please log in again."))] },
+        new("login-again", "the first chapter asks for a new login") { Replies = [(OpeningCall, LogInAgain)] },
+        new("login-refused", "the first chapter asks for a new login, and four are refused") { Prepare = server => server.Prepare(OpeningCall, LogInAgain.Then(() => RefuseLogins(server, 4))) },
+        new("migration", "an old player is to be moved to an account")
         {
             Prepare = server =>
             {

@@ -13,32 +13,32 @@ public sealed partial record Scenario
 
     public static IReadOnlyList<Scenario> All { get; } =
     [
-        new("normal"),
-        new("maintenance") { Configure = Maintenance },
-        new("maintenance-ends")
+        new("normal", "the usual start, with the player's own data"),
+        new("maintenance", "the start ends at a maintenance notice") { Configure = Maintenance },
+        new("maintenance-ends", "maintenance that is over at the next full minute")
         {
             Configure = (body, now) => SetMaintenance(body, now.AddHours(-1), NextFullMinute(now.AddSeconds(10))),
         },
-        new("maintenance-listed") { Configure = Maintenance, ListsAskingDevice = true },
-        new("forced-update") { Configure = (body, _) => body["LoginBox"]!["forceVersion"] = "9.0.0" },
-        new("optional-update") { Configure = (body, _) => body["LoginBox"]!["version"] = "9.0.0" },
-        new("notice") { Configure = Notice },
-        new("hot-update") { StoredTexts = _ => [new("OldResVersion", "1.0.0"), new("CurResVersion", "1.0.1")] },
-        new("offline") { Delay = TimeSpan.FromSeconds(20) },
-        new("silent") { ReplyToAll = PreparedReply.Silence },
-        new("broken-version")
+        new("maintenance-listed", "maintenance, but this account is let in") { Configure = Maintenance, ListsAskingDevice = true },
+        new("forced-update", "the app is too old to go on") { Configure = (body, _) => body["LoginBox"]!["forceVersion"] = "9.0.0" },
+        new("optional-update", "a newer app is offered") { Configure = (body, _) => body["LoginBox"]!["version"] = "9.0.0" },
+        new("notice", "a notice comes before the library") { Configure = Notice },
+        new("hot-update", "newer content is offered") { StoredTexts = _ => [new("OldResVersion", "1.0.0"), new("CurResVersion", "1.0.1")] },
+        new("offline", "no server can be reached for 20 seconds") { Delay = TimeSpan.FromSeconds(20) },
+        new("silent", "the servers take requests and never answer") { ReplyToAll = PreparedReply.Silence },
+        new("broken-version", "the first two answers about versions are damaged")
         {
             Replies = [(VersionCall, PreparedReply.BrokenText), (VersionCall, PreparedReply.BrokenText)],
         },
-        new("refused-version") { Replies = [(VersionCall, PreparedReply.Code(500))] },
-        new("broken-configuration") { ConfigurationText = "{" },
-        new("banned")
+        new("refused-version", "the first question about versions is refused") { Replies = [(VersionCall, PreparedReply.Code(500))] },
+        new("broken-configuration", "the published configuration is damaged") { ConfigurationText = "{" },
+        new("banned", "the player may read, but change nothing")
         {
             Prepare = server => server.Game.PlayerAdded += player => server.Game.SetStatus(player, PlayerStatus.Banned),
         },
-        new("no-funds") { Prepare = server => server.Game.PlayerAdded += player => SpendAllOnChapterOne(server, player) },
-        new("wrong-script-key") { ScriptKey = AnotherPublicKey },
-        new("damaged-picture")
+        new("no-funds", "chapter 1 is read, and no key or diamond is left") { Prepare = server => server.Game.PlayerAdded += player => SpendAllOnChapterOne(server, player) },
+        new("wrong-script-key", "the scripts are signed by somebody else") { ScriptKey = AnotherPublicKey },
+        new("damaged-picture", "the stored picture of the start is damaged")
         {
             StoredTexts = server => [new("LoadImageVersion", LaunchPictureVersion(server))],
             StoredFiles = server =>
@@ -47,11 +47,11 @@ public sealed partial record Scenario
                 new(LaunchPicture + ".txt", Encoding.UTF8.GetBytes(LaunchPictureVersion(server))),
             ],
         },
-        new("slow-content") { BytesPerSecond = 100 * 1024, KeepsData = true },
-        new("content-down") { Replies = [.. Enumerable.Repeat((CommonIndex, PreparedReply.Status(500)), 3)] },
-        new("bundle-down") { Replies = [.. Enumerable.Repeat((TonesBundle, PreparedReply.Status(503)), 5)] },
-        new("cut-content") { FirstReplyForEachFile = PreparedReply.EndsEarly },
-        new("no-video") { HasVideos = false },
+        new("slow-content", "content comes at 100 KB a second; keeps its data") { BytesPerSecond = 100 * 1024, KeepsData = true },
+        new("content-down", "the list of content can't be had three times") { Replies = [.. Enumerable.Repeat((CommonIndex, PreparedReply.Status(500)), 3)] },
+        new("bundle-down", "one part of the content can't be had five times") { Replies = [.. Enumerable.Repeat((TonesBundle, PreparedReply.Status(503)), 5)] },
+        new("cut-content", "each file breaks off the first time") { FirstReplyForEachFile = PreparedReply.EndsEarly },
+        new("no-video", "there is no video to watch") { HasVideos = false },
         .. OfAccounts,
         .. OfReporting,
         .. OfServices,

@@ -10,9 +10,9 @@ public sealed partial record Scenario
     /// <summary>What can go wrong on the road of a chapter.</summary>
     public static IReadOnlyList<Scenario> OfReading =>
     [
-        new("slow-chapter") { Prepare = SlowChapters },
-        new("broken-chapter") { Prepare = BrokenChapters },
-        new("lost-save") { Prepare = LostChoices },
+        new("slow-chapter", "a chapter takes 10 seconds to come") { Prepare = SlowChapters },
+        new("broken-chapter", "a chapter is damaged until it is asked for again") { Prepare = BrokenChapters },
+        new("lost-save", "a choice is saved, but the client doesn't hear of it") { Prepare = LostChoices },
     ];
 
     private static void SlowChapters(LocalServer server) =>

@@ -10,7 +10,8 @@ public sealed record StoredText(string Key, string Value, bool IsProtected = fal
 public sealed record StoredFile(string Path, byte[] Content, bool IsPersistent = false);
 
 /// <summary>One situation to start the program in: how the services behave and what the storage holds.</summary>
-public sealed partial record Scenario(string Name)
+/// <param name="About">What a player meets in it, for the list of them all.</param>
+public sealed partial record Scenario(string Name, string About = "")
 {
     /// <summary>Changes the members of the published configuration. Takes the time at which the server starts.</summary>
     public Action<JObject, DateTimeOffset>? Configure { get; init; }

@@ -93,5 +93,9 @@ public sealed class StartTests : IDisposable
         StartedGame.Step(2);
         Assert.Equal(2, game.VersionRequests);
         Assert.Equal(EnumUpdate.UpdateTipPanel, game.Form.CurUI);
+
+        // No setting names a store.
+        game.Press("BtnUpdate");
+        Assert.Contains(ObjectRegistry.All<Label>(), label => label.SceneObject.ActiveInTree && label.Text.Contains("Please get the update"));
     }
 }

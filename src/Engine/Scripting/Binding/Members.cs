@@ -16,7 +16,8 @@ internal static class Members
         }
         if (ScriptTypes.IsNamespace(name))
             return 0;
-        throw new ScriptException($"host.{name} is no class that scripts can reach" + (ScriptTypes.Resembling(name) is { } other ? $"; there is host.{other}" : ""));
+        var advice = ScriptTypes.Resembling(name) is { } other ? $"; there is host.{other}" : ScriptTypes.IsUnmarked(name) ? "; mark it [ScriptVisible]" : "";
+        throw new ScriptException($"host.{name} is no class that scripts can reach{advice}");
     }
 
     /// <summary>Takes an object or class and a name; gives the member, and whether it is a getter that must be called for the value.</summary>

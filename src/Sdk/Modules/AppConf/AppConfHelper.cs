@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -15,6 +16,11 @@ internal static class AppConfHelper
     public static string ParseMetaDataFromJson(JObject body)
     {
         if (body.IsNull(Member)) return "";
+        if (SdkSettings.Current.MetaKey.Length == 0)
+        {
+            Log.Error("The configuration has an enciphered part, but the setting 'sdk.metaKey' is empty. The start goes on without that part.");
+            return "";
+        }
         try
         {
             var data = Convert.FromBase64String((string)body[Member]!);

@@ -59,6 +59,7 @@ public sealed class ValueRulesTests : ScriptTest
     [InlineData("Probe.Limit = 2", "Probe.Limit is read-only")]
     [InlineData("Probe.Generic()", "Probe.Generic can't be called from scripts")]
     [InlineData("return host.Label", "host.Label is no class that scripts can reach; there is host.Hushery.Engine.Label")]
+    [InlineData("return host.Hushery.Engine.Tests.ProbeRecord", "host.Hushery.Engine.Tests.ProbeRecord is no class that scripts can reach; mark it [ScriptVisible]")]
     [InlineData("host.Label = 1", "host.Label can't be written")]
     [InlineData("host.Hushery.Engine.Tests.ProbePair(host.int)", "ProbePair<TFirst, TSecond> takes 2 classes, not 1")]
     [InlineData("host.Hushery.Engine.Tests.ProbePair(host.int, 2)", "takes classes, not number 2")]
