@@ -22,8 +22,7 @@ internal sealed partial class RunningClient
     public static Vector2 MiddleOf(SceneObject target)
     {
         var rect = (RectTransform)target.Transform;
-        var canvas = target.GetInAncestors<Canvas>()!.RootCanvas;
-        return RectConvert.WorldToScreen(canvas.Mode == CanvasMode.Overlay ? null : canvas.Camera, rect.ToWorld(new Vector3(rect.Rect.Center, 0)));
+        return RectConvert.WorldToScreen(CameraOf(target), rect.ToWorld(new Vector3(rect.Rect.Center, 0)));
     }
 
     /// <summary>Presses the middle of the button with this label.</summary>
@@ -40,7 +39,7 @@ internal sealed partial class RunningClient
     /// <inheritdoc cref="FindText"/>
     public void TapText(string text) => Tap(FindText(text));
 
-    public void Tap(SceneObject target) => Tap(MiddleOf(target));
+    public void Tap(SceneObject target) => Tap(InView(target));
 
     public void Tap(Vector2 point)
     {
@@ -86,6 +85,23 @@ internal sealed partial class RunningClient
         Step();
         PointerInput.KeyUp(key);
         Step();
+    }
+
+    /// <summary>The object's middle. Fails where no pointer reaches it, as in a list that has to be scrolled first.</summary>
+    private static Vector2 InView(SceneObject target)
+    {
+        var (point, camera) = (MiddleOf(target), CameraOf(target));
+        var isInView = new Rect(0, 0, Screen.Width, Screen.Height).Contains(point);
+        for (var above = target.Transform; isInView && above != null; above = above.Parent)
+            isInView = above.SceneObject.Get<RectMask>()?.AcceptsHit(point, camera) ?? true;
+        Assert.True(isInView, $"{target.Path} lies outside the view, at {point}. Scroll to it first.");
+        return point;
+    }
+
+    private static Camera? CameraOf(SceneObject target)
+    {
+        var canvas = target.GetInAncestors<Canvas>()!.RootCanvas;
+        return canvas.Mode == CanvasMode.Overlay ? null : canvas.Camera;
     }
 
     private static SceneObject TheOne(IEnumerable<SceneObject> objects, string wanted)

@@ -27,7 +27,7 @@ internal sealed partial class RunningClient
         }
 
         // The badge and the detector lie on the right.
-        Tap(new Vector2(Screen.Width / 5f, MiddleOf(row).Y));
+        Tap(new Vector2(Screen.Width / 5f, InView(row).Y));
         Step();
     }
 

@@ -60,7 +60,7 @@ internal sealed partial class RunningClient : IDisposable
     public bool IsImpatient { get; set; }
 
     /// <summary>All that can be read on the screen.</summary>
-    public static string Text => string.Join('\n', Shown<Label>().Select(label => label.Text));
+    public static string Text => string.Join('\n', Shown<Label>().Select(label => label.Text).Where(text => text.Length > 0));
 
     /// <summary>Of those that no test holds back.</summary>
     private bool IsReplyComing => !IsImpatient && PendingWork.Count > holds.Count(isWaiting => isWaiting());
@@ -91,7 +91,8 @@ internal sealed partial class RunningClient : IDisposable
         var start = DateTime.UtcNow;
         while (!NativeBridge.Answers.IsCompleted || IsReplyComing)
         {
-            Assert.True(DateTime.UtcNow - start < Patience, "A reply never came.");
+            if (DateTime.UtcNow - start > Patience)
+                Assert.Fail($"A reply never came. This is on its way:\n{PendingWork.List}");
             Thread.Sleep(1);
         }
     }
@@ -173,6 +174,6 @@ internal sealed class LogLines : ILogSink
     public override string ToString()
     {
         lock (lines)
-            return string.Join('\n', lines.Select(line => $"{line.Level}: {line.Text}\n{line.Stack}"));
+            return string.Join('\n', lines.Select(line => $"{line.Level}: {line.Text}{(line.Stack == null ? "" : "\n" + line.Stack)}"));
     }
 }
