@@ -1,5 +1,4 @@
 using Hushery.Engine;
-using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Compliance;
 
 /// <summary>Remembers which rules on identity and age apply to the player. Empty until a check has run.</summary>

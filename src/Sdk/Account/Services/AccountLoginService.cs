@@ -1,6 +1,5 @@
 using Hushery.Engine;
 using Trelvan.SDK.Core;
-using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
 
 namespace Trelvan.SDK.Modules.Account;

@@ -1,5 +1,4 @@
 using Hushery.Engine;
-using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Modules.Push;
 
