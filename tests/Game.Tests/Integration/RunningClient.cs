@@ -150,9 +150,6 @@ internal sealed partial class RunningClient : IDisposable
 
 internal sealed class LogLines : ILogSink
 {
-    // Every start writes these three at the level of errors.
-    private static readonly string[] deviceFacts = ["内存大小", "CPU处理核数", "处理器的频率"];
-
     private readonly List<LogLine> lines = [];
 
     public void Write(in LogLine line)
@@ -161,13 +158,13 @@ internal sealed class LogLines : ILogSink
             lines.Add(line);
     }
 
-    /// <summary>The texts of all that is worse than a warning, but for the device's facts.</summary>
+    /// <summary>The texts of all that is worse than a warning.</summary>
     public IReadOnlyList<string> Errors
     {
         get
         {
             lock (lines)
-                return [.. lines.Where(line => line.Level > LogLevel.Warning && !deviceFacts.Any(line.Text.StartsWith)).Select(line => line.Text)];
+                return [.. lines.Where(line => line.Level > LogLevel.Warning).Select(line => line.Text)];
         }
     }
 

@@ -18,9 +18,9 @@ public class PhoneUtil
     {
         var facts = Device.Facts;
         int memory = facts.MemoryMegabytes, cores = facts.ProcessorCount, frequency = facts.ProcessorMegahertz;
-        Log.Error("内存大小  内存大小  内存大小:" + memory);
-        Log.Error("CPU处理核数  CPU处理核数  CPU处理核数:" + cores);
-        Log.Error("处理器的频率  处理器的频率  处理器的频率:" + frequency);
+        Log.Info("内存大小  内存大小  内存大小:" + memory);
+        Log.Info("CPU处理核数  CPU处理核数  CPU处理核数:" + cores);
+        Log.Info("处理器的频率  处理器的频率  处理器的频率:" + frequency);
 
         if (memory >= 7601 && frequency > 2416)
             return cores > 7 ? EnumPhoneLevel.High : EnumPhoneLevel.Medium;

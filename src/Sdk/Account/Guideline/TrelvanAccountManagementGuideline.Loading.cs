@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.Compliance;
 
@@ -48,7 +49,7 @@ public sealed partial class TrelvanAccountManagementGuideline
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, "A binding can't be read: " + e.GetType().Name);
+            Log.Error("An account's binding can't be read: " + e.GetType().Name);
             answer(TrelvanError.Instantiated("111505", "10", 5001), null);
             return;
         }

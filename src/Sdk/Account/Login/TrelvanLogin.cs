@@ -1,4 +1,5 @@
 using System.Threading;
+using Hushery.Engine;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Modules.EventCollection;
@@ -60,7 +61,7 @@ public sealed class TrelvanLogin(TrelvanConfiguration configuration, Cancellatio
         }
         catch (Exception e)
         {
-            UniformLogger.Exception(Tag, "The device check can't be sent.", e);
+            Log.Exception(e, "The device check can't be sent");
             Answer(TrelvanError.Instantiated("110104", "10", 1001), null);
         }
     }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -39,7 +40,7 @@ public sealed class TrelvanUserBindingProfile
         }
         catch (Exception e)
         {
-            UniformLogger.Error("TrelvanUserBindingProfile", "The binding can't be read: " + e.GetType().Name);
+            Log.Error("An account's binding can't be read: " + e.GetType().Name);
         }
         return profile;
     }

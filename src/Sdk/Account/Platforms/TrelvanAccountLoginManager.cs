@@ -49,7 +49,7 @@ public sealed class TrelvanAccountLoginManager(TrelvanConfiguration configuratio
 
     private bool Enter(int requestCode)
     {
-        if (requestCode is not (LoginRequest or BindingRequest)) UniformLogger.Error(Tag, "unknown requestCode:" + requestCode);
+        if (requestCode is not (LoginRequest or BindingRequest)) Log.Error("unknown requestCode:" + requestCode);
         var scenario = requestCode == BindingRequest ? TrelvanAccountScenario.Binding : TrelvanAccountScenario.Login;
         try
         {
@@ -59,7 +59,7 @@ public sealed class TrelvanAccountLoginManager(TrelvanConfiguration configuratio
         }
         catch (Exception e)
         {
-            UniformLogger.Exception(Tag, "没有匹配的APP，请下载安装", e);
+            Log.Exception(e, "没有匹配的APP，请下载安装");
             return false;
         }
     }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Modules.Account;
@@ -41,7 +42,7 @@ internal static class Credentials
         }
         else if (profile == null)
         {
-            UniformLogger.Error(nameof(Credentials), "The sign-in ended with neither an error nor a token.");
+            Log.Error("The sign-in ended with neither an error nor a token.");
             answer(TrelvanError.Error(missingCode).SetUnderlyingError(TrelvanError.Error(missingCode)), null);
         }
         else

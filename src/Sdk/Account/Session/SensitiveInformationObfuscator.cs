@@ -10,7 +10,7 @@ namespace Trelvan.SDK.Modules.Account;
 /// <param name="id">Tells the files of several stores apart.</param>
 public sealed class SensitiveInformationObfuscator(string path, string id)
 {
-    private const string Tag = "SensitiveInformationObfuscator", SeedKey = "trelvan.sdk.account.secret.seed";
+    private const string SeedKey = "trelvan.sdk.account.secret.seed";
     private const int FileCount = 5, SeedLength = 16;
     private const string DecoyCharacters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789/=";
 
@@ -35,7 +35,7 @@ public sealed class SensitiveInformationObfuscator(string path, string id)
             }
             catch (Exception e)
             {
-                UniformLogger.Exception(Tag, "A session file can't be written.", e);
+                Log.Exception(e, "The session's tokens can't be saved");
             }
         }
         return isWritten;
@@ -53,7 +53,7 @@ public sealed class SensitiveInformationObfuscator(string path, string id)
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, "The session files can't be read: " + e.GetType().Name);
+            Log.Error("The session's tokens can't be read: " + e.GetType().Name);
             return false;
         }
     }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 
@@ -123,7 +124,7 @@ public sealed partial class TrelvanSession
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, "The lifetime can't be read: " + e.GetType().Name);
+            Log.Error("The access key's lifetime can't be read: " + e.GetType().Name);
         }
     }
 }

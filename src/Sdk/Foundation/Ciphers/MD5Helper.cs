@@ -9,7 +9,7 @@ public static class MD5Helper
     public static string GetMd5String(string? text)
     {
         if (text != null) return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
-        UniformLogger.Error("MD5Helper", "There is no text to digest.");
+        UniformLogger.Info("MD5Helper", "There is no text to digest.");
         return "";
     }
 }

@@ -77,7 +77,7 @@ public sealed class TrelvanError
     public int GetCodeInteger()
     {
         if (int.TryParse(code, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)) return number;
-        UniformLogger.Error("TrelvanError", "The error code is not a number: " + code);
+        UniformLogger.Info("TrelvanError", "The error code is not a number: " + code);
         return 0;
     }
 

@@ -3,7 +3,8 @@ using Hushery.Engine;
 namespace Trelvan.SDK.Foundation;
 
 /// <summary>
-/// The SDK's log on the main thread. Lines carry names, codes and states; never keys, tokens, signatures,
+/// The SDK's trace on the main thread, which the launch switches off: what a developer must hear goes to
+/// <see cref="Log"/>. Lines carry names, codes and states; never keys, tokens, signatures,
 /// parameter values or bodies.
 /// </summary>
 public static class UniformLogger

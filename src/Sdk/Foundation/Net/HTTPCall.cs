@@ -1,4 +1,5 @@
 using System.Text;
+using Hushery.Engine;
 
 namespace Trelvan.SDK.Foundation;
 
@@ -47,7 +48,7 @@ internal sealed class HTTPCall(IReadOnlyList<HTTPInterceptor> interceptors, HTTP
         }
         catch (Exception e)
         {
-            UniformLogger.Exception(Tag, "Exception in network thread.", e);
+            Log.Exception(e, "A request failed in its own code");
             isCanRetry = false;
             failure = new HTTPException(HTTPException.Runtime, "http error for RuntimeException!!", e);
         }
@@ -126,7 +127,7 @@ internal sealed class HTTPCall(IReadOnlyList<HTTPInterceptor> interceptors, HTTP
             }
             catch (Exception e)
             {
-                UniformLogger.Exception(Tag, "An interceptor failed.", e);
+                Log.Exception(e, "An interceptor failed");
             }
         }
     }

@@ -52,7 +52,7 @@ public sealed class HTTPConnection(ITaskManager taskManager) : IHTTPConnection
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, "The request can't be sent: " + e.Message);
+            Log.Error("A request can't be sent: " + e.Message);
             refusal = e.Message;
             listener(this);
         }

@@ -1,3 +1,5 @@
+using Hushery.Engine;
+
 namespace Trelvan.SDK.Foundation;
 
 /// <summary>Headers that are asked for on every attempt, for values that depend on time.</summary>
@@ -148,7 +150,7 @@ public sealed class HTTPRequest
             foreach (var pair in parts.Length < 2 ? [] : parts[1].Split('&'))
             {
                 if (pair.Split('=', 2) is not [var name, var value] || pairs.TryAdd(name, value)) continue;
-                UniformLogger.Error("HTTPRequest", $"The query names '{name}' twice.");
+                Log.Error($"A request's query names '{name}' twice.");
                 break;
             }
             return pairs;

@@ -11,7 +11,7 @@ public static class JArrayExtend
     public static string GetString(this JArray value, int index)
     {
         if (index >= 0 && index < value.Count && value[index] is JValue item) return Convert.ToString(item.Value, CultureInfo.InvariantCulture) ?? "";
-        UniformLogger.Error("JArrayExtend", $"Item {index} is no text.");
+        UniformLogger.Info("JArrayExtend", $"Item {index} is no text.");
         return "";
     }
 }

@@ -50,5 +50,5 @@ public static class JObjectExtend
 
     // The failure's message would quote the value.
     private static void LogUnreadable(string key, Exception e) =>
-        UniformLogger.Error("JObjectExtend", $"'{key}' can't be read: {e.GetType().Name}");
+        UniformLogger.Info("JObjectExtend", $"'{key}' can't be read: {e.GetType().Name}");
 }

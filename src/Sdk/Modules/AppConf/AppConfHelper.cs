@@ -31,7 +31,7 @@ internal static class AppConfHelper
         }
         catch (Exception e)
         {
-            UniformLogger.Error("TrelvanAppConfHelper", "The meta text can't be opened: " + e.GetType().Name);
+            Log.Error("The configuration's meta text can't be opened: " + e.GetType().Name);
             return "";
         }
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
@@ -34,7 +35,7 @@ public class AppConfInternal : TrelvanPrimaryAppConf
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, $"The header {HeaderName} can't be read: {e.GetType().Name}");
+            Log.Error($"The configuration's header {HeaderName} can't be read: {e.GetType().Name}");
             return null;
         }
         record.ReadBody();
@@ -169,7 +170,7 @@ public class AppConfInternal : TrelvanPrimaryAppConf
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, $"'{member}' can't be read: {e.GetType().Name}");
+            Log.Error($"The configuration's '{member}' can't be read: {e.GetType().Name}");
             return default;
         }
     }

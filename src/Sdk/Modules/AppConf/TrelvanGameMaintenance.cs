@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
@@ -7,8 +8,6 @@ namespace Trelvan.SDK.Modules.AppConf;
 /// <summary>The announced maintenance. What the configuration leaves out stays none.</summary>
 public sealed class TrelvanGameMaintenance
 {
-    private const string Tag = "TrelvanGameMaintenance";
-
     public string? State { get; private set; }
 
     public string? Title { get; private set; }
@@ -30,7 +29,7 @@ public sealed class TrelvanGameMaintenance
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, "The maintenance can't be read: " + e.GetType().Name);
+            Log.Error("The maintenance can't be read: " + e.GetType().Name);
             maintenance.ServerTime = serverTime;
         }
         return maintenance;
@@ -40,7 +39,7 @@ public sealed class TrelvanGameMaintenance
     {
         if (body["Update"] is not JObject update)
         {
-            UniformLogger.Error(Tag, "Json Update struct is null.");
+            Log.Error("The maintenance has no 'Update'.");
             return;
         }
         Title = (string?)update["title"];
@@ -48,7 +47,7 @@ public sealed class TrelvanGameMaintenance
         BundleURL = (string?)update["bundleURL"];
         if (update["isMaintain"] is not JObject isMaintain)
         {
-            UniformLogger.Error(Tag, "Json isMaintain struct is null.");
+            Log.Error("The maintenance has no 'isMaintain'.");
             return;
         }
         State = (string?)isMaintain["state"];

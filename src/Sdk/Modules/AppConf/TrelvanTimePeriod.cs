@@ -1,4 +1,5 @@
 using System.Globalization;
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
@@ -30,7 +31,7 @@ public sealed class TrelvanTimePeriod
         if (string.IsNullOrEmpty(text)) return null;
         if (DateTimeOffset.TryParseExact(text + " " + offset, "yyyy-M-d H:m zzz", CultureInfo.InvariantCulture, DateTimeStyles.None, out var moment))
             return TrelvanEasternStandardTime.InitWithTimestampOfSecond(moment.ToUnixTimeSeconds());
-        UniformLogger.Error(Tag, $"'{key}' is no time: {text} {offset}");
+        Log.Error($"'{key}' is no time: {text} {offset}");
         return null;
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Modules.Compliance;
@@ -29,7 +30,7 @@ public sealed class TrelvanComplianceStatus
         UniformLogger.Info(Tag, $"Start:{timeRestriction?.Start} End:{timeRestriction?.End}");
         if (TimeOfDay(timeRestriction?.Start) is not { } from || TimeOfDay(timeRestriction?.End) is not { } to)
         {
-            UniformLogger.Error(Tag, "The allowed hours can't be read.");
+            Log.Error("The hours allowed to minors can't be read.");
             return false;
         }
         if (ServerTime != 0) UniformLogger.Info(Tag, "use server time");

@@ -49,7 +49,7 @@ public sealed class TrelvanPushTask : AbstractBaseModule, Timer.ITimerTask
         catch (Exception e)
         {
             // The file stays: it may still be being written. The failure's message could quote its token.
-            UniformLogger.Error(Tag, "The newest task can't be read: " + e.GetType().Name);
+            Log.Error("The newest push task can't be read: " + e.GetType().Name);
             isDealingTask = false;
         }
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -30,7 +31,7 @@ internal sealed class RealNameVerificationInternal
         catch (Exception e)
         {
             // The failure's message could quote a name.
-            UniformLogger.Error(Tag, "The reply can't be read: " + e.GetType().Name);
+            Log.Error("The identity's reply can't be read: " + e.GetType().Name);
             return (TrelvanError.Instantiated("290103", "20", 301), null);
         }
     }

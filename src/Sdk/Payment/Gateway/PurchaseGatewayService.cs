@@ -1,7 +1,8 @@
+using Hushery.Engine;
+using static Trelvan.SDK.Modules.Payment.TrelvanPaymentDeliveryState;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 using Trelvan.SDK.Framework;
-using static Trelvan.SDK.Modules.Payment.TrelvanPaymentDeliveryState;
 
 namespace Trelvan.SDK.Modules.Payment;
 
@@ -95,7 +96,7 @@ public sealed class PurchaseGatewayService(TrelvanConfiguration configuration)
             }
             catch (Exception e)
             {
-                UniformLogger.Error(Tag, "The reply can't be read: " + e.GetType().Name);
+                Log.Error("The payment gateway's reply can't be read: " + e.GetType().Name);
                 return None;
             }
         }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
@@ -74,5 +75,5 @@ internal static class HubReplies
         return limit;
     }
 
-    private static void LogUnreadable(Exception e) => UniformLogger.Error("PaymentServiceNormalDecider", "The reply can't be read: " + e.GetType().Name);
+    private static void LogUnreadable(Exception e) => Log.Error("The payment hub's reply can't be read: " + e.GetType().Name);
 }

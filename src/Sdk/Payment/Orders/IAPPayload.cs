@@ -1,4 +1,5 @@
 using System.Globalization;
+using Hushery.Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
@@ -64,7 +65,7 @@ public sealed class IAPPayload
         foreach (var (key, value) in customInfo ?? new Dictionary<string, string>())
         {
             if (members.TryAdd(key, value)) continue;
-            UniformLogger.Error("IAPPayload", $"failed to toJson:{trelvanId},{serverId},{characterId},{orderType},{rmId}; '{key}' is taken");
+            Log.Error($"The payload's own member '{key}' can't be replaced.");
             break;
         }
         return members;

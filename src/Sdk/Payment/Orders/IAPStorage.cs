@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -9,7 +10,6 @@ namespace Trelvan.SDK.Modules.Payment;
 /// </summary>
 public sealed class IAPStorage
 {
-    private const string Tag = "IAPStorage";
     private const string PayloadPrefix = "trelvan.sdk.payment.payload.", FlagPrefix = "trelvan.sdk.payment.orderid.";
     private const string SeedKey = "trelvan.sdk.payment.secret.seed";
     private const int SeedLength = 64, KeyLength = 16;
@@ -33,10 +33,10 @@ public sealed class IAPStorage
         }
         catch (Exception e)
         {
-            UniformLogger.Exception(Tag, "The record is kept as plain text.", e);
+            Log.Exception(e, $"The buyer of {info.OrderId} is kept as plain text");
         }
         storage.WriteString(PayloadPrefix + info.OrderId, text);
-        if (!storage.Flush()) UniformLogger.Error(Tag, $"The buyer of {info.OrderId} is not on disk.");
+        if (!storage.Flush()) Log.Error($"The buyer of {info.OrderId} is not on disk.");
     }
 
     /// <summary>None when nothing readable is stored.</summary>
@@ -53,7 +53,7 @@ public sealed class IAPStorage
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, $"The record of {orderId} can't be read: {e.GetType().Name}");
+            Log.Error($"The buyer of {orderId} can't be read: {e.GetType().Name}");
             return null;
         }
     }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Modules.Payment;
@@ -18,7 +19,7 @@ public sealed class PurchaseInfoCache
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, $"The payload of {orderId} names no server: {e.GetType().Name}");
+            Log.Error($"The payload of {orderId} names no server: {e.GetType().Name}");
         }
         UniformLogger.Info(Tag, $"orderId:{orderId},trelvanId:{trelvanId},gameId:{gameId},serverId:{ServerId},charId:{CharId}");
     }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
 
@@ -31,7 +32,7 @@ public sealed class IAPTransactionProcessor(TrelvanConfiguration configuration, 
             task.Execute(purchase, this);
             return;
         }
-        UniformLogger.Error(nameof(IAPTransactionProcessor), "commit gateway purchase is null!");
+        Log.Error("There is no purchase to commit.");
         OnCommitGatewayFail(Processor, null);
     }
 

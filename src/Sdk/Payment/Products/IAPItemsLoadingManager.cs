@@ -58,7 +58,7 @@ public sealed class IAPItemsLoadingManager(
 
     private void Retry(TrelvanError error)
     {
-        UniformLogger.Error(Tag, "onPaymentCardsLoaded error.isOccurred:" + failures);
+        Log.Warning("The products can't be loaded: " + error.GetReadableUniqueCode());
         if (failures == 0) GameCall.Run(() => listener?.OnLoadCachePaymentItemsFinished(Needed(Cache.LoadAllGameItems())));
         if (++failures == MostAttempts) Finish(error, []);
         // A delayer takes no new task from inside its own, and an attempt that can't be sent fails right there.

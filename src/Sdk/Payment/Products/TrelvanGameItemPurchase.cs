@@ -1,4 +1,5 @@
 using System.Globalization;
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -22,7 +23,7 @@ public sealed class TrelvanGameItemPurchase
         {
             if (price is not JValue)
             {
-                UniformLogger.Error(nameof(TrelvanGameItemPurchase), $"The price in {currency} is no text.");
+                Log.Error($"The price in {currency} is no text.");
                 break;
             }
             prices.priceRawConfig[currency] = (string?)price;

@@ -103,7 +103,7 @@ public sealed class ModulesManager
             }
             catch (Exception e)
             {
-                UniformLogger.Exception("ModulesManager", $"{module.GetType().Name} can't be destroyed.", e);
+                Log.Exception(e, $"{module.GetType().Name} can't be destroyed");
             }
         }
     }

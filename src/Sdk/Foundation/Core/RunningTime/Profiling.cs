@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -21,7 +22,7 @@ public sealed class Profiling
         }
         catch (Exception e)
         {
-            UniformLogger.Error("Profiling", "The profiling block can't be read: " + e.GetType().Name);
+            Log.Error("The configuration's profiling block can't be read: " + e.GetType().Name);
         }
         return profiling;
     }
@@ -34,7 +35,7 @@ public sealed class Profiling
         }
         catch (Exception e)
         {
-            UniformLogger.Error(typeof(T).Name, "The block can't be read: " + e.GetType().Name);
+            Log.Error($"The configuration's block {typeof(T).Name} can't be read: {e.GetType().Name}");
             return new T();
         }
     }

@@ -44,11 +44,11 @@ public sealed class TrelvanI18NHelper
         try
         {
             if ((string?)GetLocalStringsByGameId(gameId)[key] is { } text) return text;
-            UniformLogger.Error("TrelvanI18NHelper", $"There is no text '{key}' for game {gameId}.");
+            Log.Error($"There is no text '{key}' for game {gameId}.");
         }
         catch (Exception e)
         {
-            UniformLogger.Exception("TrelvanI18NHelper", $"There are no texts for game {gameId}.", e);
+            Log.Exception(e, $"There are no texts for game {gameId}");
         }
         return "";
     }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -6,8 +7,6 @@ namespace Trelvan.SDK.Framework;
 /// <summary>Reads the host lists out of the configuration's meta text.</summary>
 internal static class RuleParser
 {
-    private const string Tag = "RuleParser";
-
     /// <summary>A list without hosts, for which the defaults serve.</summary>
     public static ServerListModel Fallback(RuleType ruleType) => new(ruleType switch
     {
@@ -32,7 +31,7 @@ internal static class RuleParser
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, $"The block '{name}' can't be read: {e.GetType().Name}");
+            Log.Error($"The host rules' block '{name}' can't be read: {e.GetType().Name}");
         }
         return model;
     }
@@ -48,7 +47,7 @@ internal static class RuleParser
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, "A host can't be read and is left out: " + e.GetType().Name);
+            Log.Error("A host of the host rules can't be read and is left out: " + e.GetType().Name);
             return null;
         }
     }

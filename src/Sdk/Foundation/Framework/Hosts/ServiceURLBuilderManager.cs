@@ -53,7 +53,7 @@ public sealed class ServiceURLBuilderManager : INotificationObserver
         }
         catch (Exception e)
         {
-            UniformLogger.Error("URLBuilderManager", "The host rules can't be read: " + e.GetType().Name);
+            Log.Error("The host rules can't be read: " + e.GetType().Name);
         }
     }
 }

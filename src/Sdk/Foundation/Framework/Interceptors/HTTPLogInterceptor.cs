@@ -27,9 +27,9 @@ public sealed class HTTPLogInterceptor : HTTPInterceptor
 
     public void InterceptException(HTTPRequest request, HTTPException exception, int responseCode)
     {
-        UniformLogger.Error(Tag, $"-URL:{WithoutQuery(request)} ERROR Code:{exception.GetError()}");
-        UniformLogger.Error(Tag, $"-URL:{WithoutQuery(request)} responseCode:{responseCode}");
-        UniformLogger.Error(Tag, exception.Message);
+        UniformLogger.Info(Tag, $"-URL:{WithoutQuery(request)} ERROR Code:{exception.GetError()}");
+        UniformLogger.Info(Tag, $"-URL:{WithoutQuery(request)} responseCode:{responseCode}");
+        UniformLogger.Info(Tag, exception.Message);
     }
 
     private static string? WithoutQuery(HTTPRequest request) => request.GetURL()?.Split('?')[0];

@@ -7,8 +7,6 @@ namespace Trelvan.SDK.Framework;
 /// <summary>Text replies on disk, one file for each address, with a digest that shows damage.</summary>
 public sealed class HttpReponseCacher(string cachePath)
 {
-    private const string Tag = "HttpReponseCacher";
-
     public void CacheHttpResponse(string url, string eTag, string responseData)
     {
         var id = MD5Helper.GetMd5String(url);
@@ -23,7 +21,7 @@ public sealed class HttpReponseCacher(string cachePath)
         }
         catch (Exception e)
         {
-            UniformLogger.Exception(Tag, "cacheHttpResponse Exception", e);
+            Log.Exception(e, "A reply can't be stored");
         }
     }
 
@@ -46,7 +44,7 @@ public sealed class HttpReponseCacher(string cachePath)
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, "A stored reply can't be read: " + e.GetType().Name);
+            Log.Error("A stored reply can't be read: " + e.GetType().Name);
             return "";
         }
     }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Framework;
@@ -26,7 +27,7 @@ internal sealed class APIGatewayCallback(TrelvanServiceClientResponseListener li
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, "The reply can't be read: " + e.GetType().Name);
+            Log.Error($"{listener.GetType().Name}: the gateway's reply can't be read: {e.GetType().Name}");
             listener.OnFail(UnreadableReply);
         }
     }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Framework;
@@ -13,7 +14,7 @@ public sealed class ServiceAPIBaseClient(APIBaseClientHeadersBuilder signHeaders
     {
         if (request.ServiceURLBuilder?.GetPrefixes() is not { Count: > 0 } prefixes)
         {
-            UniformLogger.Error("ServiceAPIBaseClient", "A request without a host is not sent.");
+            Log.Error("A request without a host is not sent.");
             return;
         }
         if (request.Method == ServiceRequest.RequestMethod.UPDATE)

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -24,7 +25,7 @@ public abstract class ServiceBaseListener : IServiceRequestFinishListener
         catch (Exception e)
         {
             // The message may quote the reply.
-            UniformLogger.Error("ServiceBaseListener", "The reply can't be read: " + e.GetType().Name);
+            Log.Error($"{GetType().Name}: the reply can't be read: {e.GetType().Name}");
             OnSysException(e);
         }
     }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -20,7 +21,7 @@ internal class ServiceResultListener<T>(ServiceErrorCodes codes, Func<JObject, T
         catch (Exception e)
         {
             // The failure's message may quote a value.
-            UniformLogger.Error("ServiceResultListener", $"{codes.Unreadable.Code}: the reply can't be read: {e.GetType().Name}");
+            Log.Error($"{codes.Unreadable.Code}: the reply can't be read: {e.GetType().Name}");
             Answer(TrelvanError.Instantiated(codes.Unreadable.Code, Server, codes.Unreadable.Cause));
             return;
         }

@@ -51,8 +51,6 @@ public sealed class EventHub : INotificationObserver
         localStorage.WriteProtected(ConfigKey, loaded.GetMetaData());
         if (EventCollectionConfig.Create(loaded.GetMetaData(), gameVersionName) is { } config)
             Configure(config, new ClientFacts(contextProvider, config.Mode, loaded.GetClientIp(), gameVersionName));
-        else
-            UniformLogger.Error(Tag, "AWSKinesisStreamConfig is null, Appconfig loaded?");
     }
 
     /// <summary>The first id that it hears is only noted.</summary>

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Modules.EventCollection;
@@ -26,7 +27,7 @@ public abstract class EventHubClient
 
     public void Send(EventPackage package)
     {
-        if (string.IsNullOrEmpty(package.EventValue.Name)) UniformLogger.Error(EventHub.Tag, "event name is null.");
+        if (string.IsNullOrEmpty(package.EventValue.Name)) Log.Error("An event without a name is dropped.");
         else Send(package.EventValue, package.Escalation, package.Importance);
     }
 
@@ -49,7 +50,7 @@ public abstract class EventHubClient
     private protected void SendDeviceEvent(AbstractDeviceEvent deviceEvent)
     {
         if (Write(AbstractDeviceEvent.Generate(), TrelvanEventEscalation.Level2, TrelvanEventImportance.Crucial)) deviceEvent.Update();
-        else UniformLogger.Error(EventHub.Tag, "record device Event error!!");
+        else UniformLogger.Info(EventHub.Tag, "record device Event error!!");
     }
 
     /// <summary>Has the recorder upload; the triggers don't hear of it.</summary>

@@ -17,7 +17,7 @@ public sealed class InternalEventCollection
             var hub = EventHub.SharedInstance();
             if (string.IsNullOrEmpty(internalEvent.Name)) UniformLogger.Warn(EventHub.Tag, "event name is null.");
             else if ((hub.InternalClient() ?? hub.DefaultClient()) is { } client) client.Send(internalEvent, escalation, importance);
-            else UniformLogger.Error(EventHub.Tag, "Plan B client is null!!!");
+            else Log.Error($"Nobody takes the event '{internalEvent.Name}'.");
         }
     }
 }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -13,8 +14,8 @@ public sealed class TrelvanEventCollector(TrelvanUnmanagedEventCollector collect
 
     public void Push(string name, JObject? value, TrelvanEventEscalation escalation)
     {
-        if (predefinedEvents == null) UniformLogger.Error(EventHub.Tag, "Have TrelvanEventCollector initialized yet?");
+        if (predefinedEvents == null) Log.Error($"The event '{name}' comes before the list of events.");
         else if (predefinedEvents.Find(x => x.Name == name) is { } declared) collector.Push(name, value, declared.EventImportance, escalation);
-        else UniformLogger.Error(EventHub.Tag, "Event not register");
+        else Log.Error($"The event '{name}' is not registered.");
     }
 }

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
@@ -13,7 +14,7 @@ internal sealed class AWSKinesisStreamConfig(JArray streams)
     private StreamConfig Generate(int entry, string recorderForKey)
     {
         var place = streams.GetString(entry).Split(';');
-        if (place.Length < 2) UniformLogger.Error(nameof(AWSKinesisStreamConfig), $"The stream of {recorderForKey} has no name.");
+        if (place.Length < 2) Log.Error($"The stream of {recorderForKey} has no name.");
         return new StreamConfig
         {
             AccessKeyId = streams.GetString(0),

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
@@ -40,7 +41,7 @@ internal sealed class EventCollectionConfig
         catch (Exception e) when (e is FormatException or JsonException)
         {
             // The reader's message could quote the secret.
-            UniformLogger.Error(Tag, "validate eventcollectionAppconfigSchema error. " + (e is FormatException ? e.Message : "It is no JSON."));
+            Log.Error("validate eventcollectionAppconfigSchema error. " + (e is FormatException ? e.Message : "It is no JSON."));
             return null;
         }
     }

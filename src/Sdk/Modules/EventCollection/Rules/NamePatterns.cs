@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Hushery.Engine;
 using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Modules.EventCollection;
@@ -6,8 +7,6 @@ namespace Trelvan.SDK.Modules.EventCollection;
 /// <summary>A server's patterns for the names of unwanted events. One that is invalid or too slow is dropped for good.</summary>
 internal sealed class NamePatterns(string[] texts)
 {
-    private const string Tag = "EventNameFilter";
-
     // They are tried on the main thread, at every event.
     private static readonly TimeSpan TimeLimit = TimeSpan.FromMilliseconds(50);
 
@@ -29,7 +28,7 @@ internal sealed class NamePatterns(string[] texts)
             }
             catch (RegexMatchTimeoutException)
             {
-                UniformLogger.Error(Tag, $"The pattern '{patterns[i]}' is too slow.");
+                Log.Error($"The event pattern '{patterns[i]}' is too slow.");
                 patterns.RemoveAt(i--);
             }
         }
@@ -46,7 +45,7 @@ internal sealed class NamePatterns(string[] texts)
         }
         catch (ArgumentException)
         {
-            UniformLogger.Error(Tag, $"The pattern '{text}' is invalid.");
+            Log.Error($"The event pattern '{text}' is invalid.");
             return null;
         }
     }
