@@ -2,17 +2,8 @@ using Hushery.Engine;
 
 namespace Trelvan.SDK.Foundation;
 
-public interface IDeviceIdCreatorHelper
-{
-    string GetDeviceId(bool isForceUseUUID, bool isSupportOaid);
-}
-
 public sealed class DeviceIdCreatorHelper
 {
-    private static readonly ProcessWide<IDeviceIdCreatorHelper?> platform = new(() => new DesktopPlatform());
-
-    public static IDeviceIdCreatorHelper? Platform { get => platform.Value; set => platform.Value = value; }
-
-    /// <summary>The id that stays with the device over all starts.</summary>
-    public string GetDeviceId(bool isForceUseUUID, bool isSupportOaid) => Platform?.GetDeviceId(isForceUseUUID, isSupportOaid) ?? "";
+    /// <summary>The id that stays with the device over all starts. A desktop has none of its own that would do, so both wishes change nothing.</summary>
+    public string GetDeviceId(bool isForceUseUUID, bool isSupportOaid) => KeyValueStore.GetDeviceId("trelvan.sdk.device.id", IDsHelper.GetUUID);
 }

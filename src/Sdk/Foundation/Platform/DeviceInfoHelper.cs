@@ -1,47 +1,31 @@
+using System.Text.RegularExpressions;
 using Hushery.Engine;
 
 namespace Trelvan.SDK.Foundation;
 
-public interface IDeviceInfoHelper
+/// <summary>Facts about the device.</summary>
+public static partial class DeviceInfoHelper
 {
-    string GetAdId();
+    /// <summary>A desktop has none.</summary>
+    public static string GetAdId() => "";
 
-    string GetBrand();
+    public static string GetBrand() => Device.Facts.Brand;
 
-    string GetModel();
+    public static string GetModel() => Device.Facts.Model;
 
-    string GetManufacturer();
+    public static string GetManufacturer() => Device.Facts.Manufacturer;
 
     /// <summary>A whole number.</summary>
-    string GetOsVersion();
+    public static string GetOsVersion() => WholeNumber().Match(Device.Facts.OperatingSystem).Value;
 
     /// <summary>Hours from UTC.</summary>
-    int GetTimeZoneOffset();
+    public static int GetTimeZoneOffset() => TimeZoneInfo.Local.GetUtcOffset(DateTimeOffset.FromUnixTimeMilliseconds(Time.UnixMilliseconds)).Hours;
 
-    string GetHTTPUserAgent();
-}
-
-/// <summary>Facts about the device.</summary>
-public static class DeviceInfoHelper
-{
-    private static readonly ProcessWide<IDeviceInfoHelper?> platform = new(() => new DesktopPlatform());
-
-    public static IDeviceInfoHelper? Platform { get => platform.Value; set => platform.Value = value; }
-
-    public static string GetAdId() => Platform?.GetAdId() ?? "";
-
-    public static string GetBrand() => Platform?.GetBrand() ?? "";
-
-    public static string GetModel() => Platform?.GetModel() ?? "";
-
-    public static string GetManufacturer() => Platform?.GetManufacturer() ?? "";
-
-    public static string GetOsVersion() => Platform?.GetOsVersion() ?? "";
-
-    public static int GetTimeZoneOffset() => Platform?.GetTimeZoneOffset() ?? 0;
-
-    public static string GetHTTPUserAgent() => Platform?.GetHTTPUserAgent() ?? "";
+    public static string GetHTTPUserAgent() => $"Hushery ({Device.Facts.OperatingSystem}; {Device.Facts.Model})";
 
     /// <summary>Whether this is iOS 13 or later.</summary>
     public static bool IsIOSOSVersionAbove() => OperatingSystem.IsIOSVersionAtLeast(13);
+
+    [GeneratedRegex("[0-9]+")]
+    private static partial Regex WholeNumber();
 }

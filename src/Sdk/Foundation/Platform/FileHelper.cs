@@ -1,18 +1,23 @@
+using System.IO.Enumeration;
 using Hushery.Engine;
 
 namespace Trelvan.SDK.Foundation;
 
-public interface IFileHelper
-{
-    long GetFileSize(string fileAbsolutePath);
-}
-
 public static class FileHelper
 {
-    private static readonly ProcessWide<IFileHelper?> platform = new(() => new DesktopPlatform());
-
-    public static IFileHelper? Platform { get => platform.Value; set => platform.Value = value; }
-
     /// <summary>The size of a file, or of all files below a folder; 0 when it is missing.</summary>
-    public static long GetFileSize(string fileAbsolutePath) => Platform?.GetFileSize(fileAbsolutePath) ?? 0;
+    public static long GetFileSize(string fileAbsolutePath)
+    {
+        if (!Directory.Exists(fileAbsolutePath)) return Files.Size(fileAbsolutePath);
+        try
+        {
+            // Other threads delete files meanwhile. An entry of the listing then has the length 0, where a FileInfo would raise.
+            return new FileSystemEnumerable<long>(fileAbsolutePath, (ref entry) => entry.IsDirectory ? 0 : entry.Length,
+                new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = 0 }).Sum();
+        }
+        catch (IOException)
+        {
+            return 0;
+        }
+    }
 }
