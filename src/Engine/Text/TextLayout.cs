@@ -87,10 +87,12 @@ internal sealed class TextLayout
         float cut = 0;
         if (pen + wordWidth > width)
         {
-            // Too long for any line: cut between glyphs.
-            for (var i = 1; i < word.Glyphs.Length; i++)
+            // Too long for any line: cut between letters. One with its accents may be several glyphs.
+            for (int i = 1, next; i < word.Glyphs.Length; i = next)
             {
-                var end = i + 1 < word.Glyphs.Length ? word.Glyphs[i + 1].X : word.Width;
+                for (next = i + 1; next < word.Glyphs.Length && word.Glyphs[next].Character == word.Glyphs[i].Character;)
+                    next++;
+                var end = next < word.Glyphs.Length ? word.Glyphs[next].X : word.Width;
                 if (pen + (end - cut) * size <= width || word.Glyphs[i].Character == word.Glyphs[i - 1].Character)
                     continue;
                 words.Add(new Word(word, character, pen - cut * size, first, i));

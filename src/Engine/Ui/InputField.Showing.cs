@@ -88,6 +88,9 @@ public partial class InputField
         measure.Set(font, label.Size, label.Text.AsSpan(0, Math.Clamp(caret - firstShown, 0, label.Text.Length)), width);
         var (line, before) = (measure.Lines.Length - 1, measure.Lines[^1].Width);
         measure.Set(font, label.Size, label.Text, width);
+        // Within a sign of several parts: they can take more lines than the whole.
+        if (line >= measure.Lines.Length)
+            (line, before) = (measure.Lines.Length - 1, measure.Lines[^1].Width);
         var height = TextMeasure.Height(font, label.Size, measure.Lines.Length, label.LineSpacing);
         var (column, row) = ((int)label.Alignment % 3 * 0.5f, (int)label.Alignment / 3 * 0.5f);
         caretImage.RectTransform.SizeDelta = new(CaretWidth, lineHeight);

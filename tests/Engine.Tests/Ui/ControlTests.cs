@@ -271,6 +271,24 @@ public class ControlTests : IDisposable
         Assert.InRange(field.Label.Bounds.Min.Y, caret.LocalPosition.Y - caret.Size.Y, caret.LocalPosition.Y);
     }
 
+    [Theory]
+    [InlineData("HHHH aaaa\u0327")]
+    [InlineData("HH \U0001F468\u200D\U0001F469\u200D\U0001F467")]
+    public void TheCaretMayStandWithinASignAtALinesEnd(string text)
+    {
+        using var log = new LogCapture();
+        var field = AddInput();
+        field.Multiline = true;
+        field.Text = text;
+        Click(Middle);
+        for (var width = 30; width < 100; width++)
+        {
+            ((RectTransform)field.Transform).SetSize(0, width);
+            Type(Key.End, Key.Left, Key.Left, Key.Left);
+        }
+        Assert.Empty(log.Lines);
+    }
+
     [Fact]
     public void ControlsAreSetByTemplates()
     {
