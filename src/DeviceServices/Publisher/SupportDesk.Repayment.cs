@@ -1,5 +1,6 @@
 using Hushery.Engine;
 using Trelvan.SDK.Foundation;
+using Trelvan.SDK.Modules.Payment;
 using Trelvan.SDK.Modules.Support;
 
 namespace Hushery.DeviceServices;
@@ -7,8 +8,6 @@ namespace Hushery.DeviceServices;
 // "Pay again": the list of products, and the way to the store and back.
 internal sealed partial class SupportDesk : ITrelvanRepaymentListener
 {
-    private const string CanceledCode = "121004";
-
     private ITrelvanRepayment? repayment;
     private SheetPage? products;
     private string draft = "";
@@ -42,7 +41,7 @@ internal sealed partial class SupportDesk : ITrelvanRepaymentListener
     public void OnRepaymentFailed(TrelvanError error, TrelvanProduct? item) => ComeBack($"The payment could not begin ({error.GetCode()}).");
 
     public void OnTransactionPurchaseFailed(TrelvanError error, TrelvanProduct? item) =>
-        ComeBack(error.GetCode() == CanceledCode ? "Cancelled. Nothing was paid." : $"The payment did not go through ({error.GetCode()}).");
+        ComeBack(error.GetCode() == PaymentErrors.RepaymentCanceled ? "Cancelled. Nothing was paid." : $"The payment did not go through ({error.GetCode()}).");
 
     // Some final answers come without a call of Show.
     private void ComeBack(string outcome)

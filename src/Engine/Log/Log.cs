@@ -10,7 +10,7 @@ public static class Log
 
     private static readonly Lock gate = new();
     private static readonly Queue<LogLine> remembered = new();
-    private static readonly List<ILogSink> sinks = [];
+    internal static readonly List<ILogSink> sinks = [];
     private static Redaction redaction = new();
 
     static Log()

@@ -5,7 +5,7 @@ namespace Hushery.Engine;
 /// <summary>Makes tweens and moves all of them once a frame, in game time.</summary>
 public static class Tweens
 {
-    private static readonly List<Tween> running = [];
+    internal static readonly List<Tween> running = [];
 
     static Tweens() => ProcessState.Register(Clear);
 

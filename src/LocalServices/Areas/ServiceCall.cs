@@ -14,6 +14,9 @@ internal sealed class ServiceCall(RecordedRequest request)
     /// <summary>Empty when the field is missing.</summary>
     public string Text(string name) => fields.GetValueOrDefault(name, "");
 
+    /// <summary>Refuses the call when the field is missing or empty.</summary>
+    public string Required(string name) => Text(name) is { Length: > 0 } text ? text : throw Refusal.BadField(name);
+
     /// <summary>Refuses the call when the field is missing, no whole number or out of range.</summary>
     public int Number(string name, int least = 0, int most = int.MaxValue) => Parse(name, Text(name), least, most);
 

@@ -16,14 +16,8 @@ internal sealed class FreeAwardArea(ServiceContext services) : ServiceArea(servi
         routes.Player("POST", "api_receiveNewMallAward", (_, player) => Claim(player.Id));
     }
 
-    internal override void Start()
-    {
-        var read = Services.Files.Read<Terms>(ProductCatalogue.File, "freeAward");
-        if (read is { Diamonds: > 0, WaitSeconds: > 0 })
-            terms = read;
-        else if (read != null)
-            Services.Files.Complain(ProductCatalogue.File, "\"freeAward\" needs diamonds and a wait, and is left out.");
-    }
+    internal override void Start() =>
+        terms = Services.Files.ReadTerms<Terms>(ProductCatalogue.File, "freeAward", read => read is { Diamonds: > 0, WaitSeconds: > 0 });
 
     // Claims that lie ahead are those of a clock that has since been put back.
     private long LastClaim(int player) =>
@@ -62,5 +56,12 @@ internal sealed class FreeAwardArea(ServiceContext services) : ServiceArea(servi
         };
     }
 
-    private sealed record Terms(int Diamonds = 0, int WaitSeconds = 0, int TimesADay = 0);
+    private sealed record Terms
+    {
+        public int Diamonds { get; init; }
+
+        public int WaitSeconds { get; init; }
+
+        public int TimesADay { get; init; }
+    }
 }

@@ -33,9 +33,7 @@ public sealed class PushArea : ServiceArea
         routes.Plain("GET", "/device/push/inbox", Inbox);
     }
 
-    private static string Required(string name, string value) => value != "" ? value : throw Refusal.BadField(name);
-
-    private static string Device(ServiceCall call) => Required("Trelvan-UDID", call.Header("Trelvan-UDID"));
+    private static string Device(ServiceCall call) => call.Header("Trelvan-UDID") is { Length: > 0 } device ? device : throw Refusal.BadField("Trelvan-UDID");
 
     private object? RegisterDevice(ServiceCall call)
     {
@@ -44,10 +42,8 @@ public sealed class PushArea : ServiceArea
             throw Refusal.BadField("trelvanid");
         Db.Execute(
             "INSERT OR REPLACE INTO push_devices VALUES (@device, @account, @game, @type, @hash)",
-            new { device = Device(call), account, game = Field("g_id"), type = Field("d_type"), hash = Secrets.Hash(Field("d_regid")) });
+            new { device = Device(call), account, game = call.Required("g_id"), type = call.Required("d_type"), hash = Secrets.Hash(call.Required("d_regid")) });
         return null;
-
-        string Field(string name) => Required(name, call.Text(name));
     }
 
     // An unknown message is no refusal: the client would try it for ever, and never get to the tasks behind it.

@@ -42,7 +42,7 @@ internal static partial class RequestSignature
         var signed = string.Concat(names.Select(name =>
             name == RequestLine ? $"{request.Method} {request.Target}" : $"{name}: {request.Header(name)}\n"));
         var signature = HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(signed));
-        if (!AreEqual(Convert.ToBase64String(signature), authorization.GetValueOrDefault("signature", "")))
+        if (!Secrets.AreEqual(Convert.ToBase64String(signature), authorization.GetValueOrDefault("signature", "")))
             return SignatureResult.Wrong;
 
         return DateTimeOffset.TryParseExact(
@@ -68,7 +68,7 @@ internal static partial class RequestSignature
 
         var signed = string.Join('&', SortedNames(values.Keys).Select(name => $"{name}={values[name]}")) + key;
         var signature = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(signed)));
-        return AreEqual(signature, request.Header("Trelvan-Sign")) ? SignatureResult.Good : SignatureResult.Wrong;
+        return Secrets.AreEqual(signature, request.Header("Trelvan-Sign")) ? SignatureResult.Good : SignatureResult.Wrong;
     }
 
     private static string Resource(string path)
@@ -96,9 +96,6 @@ internal static partial class RequestSignature
         var shorter = Math.Min(name.Length, next.Length);
         return string.CompareOrdinal(name, 0, next, 0, shorter) > 0;
     }
-
-    private static bool AreEqual(string expected, string given) =>
-        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(expected), Encoding.UTF8.GetBytes(given));
 
     [GeneratedRegex("([a-z]+)=\"([^\"]*)\"")]
     private static partial Regex AuthorizationPart();

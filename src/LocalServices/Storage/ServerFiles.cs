@@ -23,6 +23,18 @@ internal sealed class ServerFiles(string folder, Action<string> log)
         }
     }
 
+    /// <summary>A record of values. A missing or unsound one, which is logged, leaves those that it has by itself.</summary>
+    public T ReadTerms<T>(string file, string member, Func<T, bool> isSound)
+        where T : class, new()
+    {
+        if (Read<T>(file, member) is not { } terms)
+            return new();
+        if (isSound(terms))
+            return terms;
+        Complain(file, $"\"{member}\" lacks a value or has one out of range, and is left out.");
+        return new();
+    }
+
     /// <summary>The sound entries of a list; each of the others is logged.</summary>
     public T[] ReadList<T>(string file, string member, Func<T, bool> isSound)
         where T : class

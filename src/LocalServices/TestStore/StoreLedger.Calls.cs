@@ -21,8 +21,6 @@ public sealed partial class StoreLedger
         void Add(string name, Func<ServiceCall, object> answer) => routes.Plain("POST", "/teststore/" + name, call => ServiceReply.Json(answer(call)));
     }
 
-    private static string Required(ServiceCall call, string name) => call.Text(name) is { Length: > 0 } text ? text : throw Refusal.BadField(name);
-
     private static bool IsDirect(ServiceCall call) => call.Text("road") == "direct";
 
     private static string ItemType(bool isSubscription) => isSubscription ? "subs" : "inapp";
@@ -52,14 +50,14 @@ public sealed partial class StoreLedger
     {
         if (Listed(call.Text("product"), call.Text("type")) is not { } product || !(IsDirect(call) ? product.ShopId > 0 : product.HasCard))
             throw new Refusal(Unknown, "This product is not for sale.");
-        return OwnedBy(Required(call, "device")).Any(sale => sale.Product == product.Id)
+        return OwnedBy(call.Required("device")).Any(sale => sale.Product == product.Id)
             ? throw new Refusal(Conflict, "You already own this product.")
             : product;
     }
 
     private object Sell(ServiceCall call)
     {
-        var (device, request, payload) = (Required(call, "device"), Required(call, "request"), call.Text("payload"));
+        var (device, request, payload) = (call.Required("device"), call.Required("request"), call.Text("payload"));
         // Any user of this machine can call, and a sale is kept for good.
         if (Area<AccountArea>().OfDevice(device) == null)
             throw new Refusal(Forbidden, "This device has no account.");
@@ -73,7 +71,7 @@ public sealed partial class StoreLedger
     }
 
     private object Purchases(ServiceCall call) =>
-        new { purchases = OwnedBy(Required(call, "device")).Where(sale => sale.IsDirect == IsDirect(call)).Select(Purchase).ToArray() };
+        new { purchases = OwnedBy(call.Required("device")).Where(sale => sale.IsDirect == IsDirect(call)).Select(Purchase).ToArray() };
 
     private object Acknowledge(ServiceCall call)
     {

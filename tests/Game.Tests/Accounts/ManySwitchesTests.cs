@@ -1,4 +1,3 @@
-using System.Collections;
 using Hushery.Game.Tests.Integration;
 using Trelvan.SDK.Core;
 
@@ -36,9 +35,7 @@ public sealed class ManySwitchesTests : AccountRoad
         Client.Step();
         UGUI.CUIManager.Instance.ClearFormPool();
         Client.Step();
-        var center = TrelvanNotificationCenter.SharedInstance();
-        var observers = Leftovers.Hidden<IDictionary>(center.GetType(), "observers", center);
-        return new(Leftovers.Count(), observers.Values.Cast<ICollection>().Sum(list => list.Count));
+        return new(Leftovers.Count(), TrelvanNotificationCenter.SharedInstance().observers.Values.Sum(list => list.Count));
     }
 
     private sealed record Remains(Leftovers Scene, int SdkObservers);

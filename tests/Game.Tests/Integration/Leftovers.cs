@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Reflection;
 using Hushery.Engine;
 
 namespace Hushery.Game.Tests.Integration;
@@ -10,15 +8,12 @@ internal sealed record Leftovers(int Objects, int Tweens, int Timers, int Listen
     public static Leftovers Count()
     {
         var listeners = 0;
-        foreach (ListenerList list in Hidden<IDictionary>(typeof(EventDispatcher), "observers").Values)
+        foreach (var list in EventDispatcher.observers.Values)
         {
             foreach (var _ in list.InOrder)
                 listeners++;
         }
-        var timers = Hidden<List<CTimer>[]>(typeof(CTimerManager), "m_timers", CTimerManager.Instance).Sum(list => list.Count(timer => !timer.IsFinished()));
-        return new(ObjectRegistry.All<SceneObject>().Count, Hidden<IList>(typeof(Tweens), "running").Count, timers, listeners);
+        var timers = CTimerManager.Instance.m_timers.Sum(list => list.Count(timer => !timer.IsFinished()));
+        return new(ObjectRegistry.All<SceneObject>().Count, Engine.Tweens.running.Count, timers, listeners);
     }
-
-    public static T Hidden<T>(Type type, string field, object? owner = null) =>
-        (T)type.GetField(field, BindingFlags.Static | BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(owner)!;
 }

@@ -14,7 +14,7 @@ public abstract class ABMgr : Component
     public readonly Dictionary<string, HashSet<CAsset>> assetTagMap = new(512);
 
     // Kept over frames: after a pass that took too long, the tasks at the end have their turn first.
-    private int i;
+    private int position;
 
     static ABMgr() => ProcessState.Register(() => Instance = null!);
 
@@ -96,15 +96,15 @@ public abstract class ABMgr : Component
     protected override void OnUpdate()
     {
         var start = Time.BootMilliseconds;
-        if (i >= asyncTaskList.Count)
-            i = 0;
+        if (position >= asyncTaskList.Count)
+            position = 0;
 
-        while (i < asyncTaskList.Count)
+        while (position < asyncTaskList.Count)
         {
-            var task = asyncTaskList[i];
+            var task = asyncTaskList[position];
             if (task.IsDispose)
             {
-                asyncTaskList.RemoveAt(i);
+                asyncTaskList.RemoveAt(position);
                 task.Abandon();
                 continue;
             }
@@ -116,7 +116,7 @@ public abstract class ABMgr : Component
                 return;
 
             if (isRunning)
-                i++;
+                position++;
         }
     }
 
@@ -127,7 +127,7 @@ public abstract class ABMgr : Component
             isRunning = task.Advance();
             if (!isRunning)
             {
-                asyncTaskList.RemoveAt(i);
+                asyncTaskList.RemoveAt(position);
                 task.DoneCallback();
             }
 

@@ -72,9 +72,7 @@ public class LuaBundle : DataObject
         var taken = new Dictionary<string, byte[]>(keys.Count);
         foreach (var (key, source) in keys.Zip(sources))
         {
-            if (source == null)
-                Log.Error("lua脚本丢失:" + key);
-            else
+            if (source != null)
                 taken[key] = source.Bytes;
         }
 

@@ -4,8 +4,8 @@ using Hushery.Engine;
 public partial class AudioManager
 {
     private readonly Dictionary<string, SoundSource> ExtraDic = [], SfxDic = [];
-    private SoundSource source_4 = null!;
-    private float m_fBGMVolume3 = 1, m_fBGMVolume4 = 1;
+    private SoundSource narrator = null!;
+    private float ambienceVolume = 1, narrationVolume = 1;
 
     /// <summary>Makes the ids of a comma-separated list the ambience that plays. What stays isn't started anew.</summary>
     public void PlayExtra(string extraIds, string path)
@@ -45,8 +45,8 @@ public partial class AudioManager
 
     public void PlayAside(SoundClip? clip)
     {
-        source_4.Clip = clip;
-        PlayLater(source_4, m_fBGMVolume4);
+        narrator.Clip = clip;
+        PlayLater(narrator, narrationVolume);
     }
 
     public void StopExtraQuick() => Clear(ExtraDic);
@@ -61,8 +61,8 @@ public partial class AudioManager
 
     public void StopAsideQuick()
     {
-        Tweens.Kill(source_4);
-        source_4.Stop();
+        Tweens.Kill(narrator);
+        narrator.Stop();
     }
 
     private static string[] Split(string ids) => ids.Split(',', StringSplitOptions.RemoveEmptyEntries);
@@ -90,6 +90,6 @@ public partial class AudioManager
 
         Remove(sources, id);
         var source = sources[id] = AddSource(clip, loop, 0);
-        PlayLater(source, m_fBGMVolume3);
+        PlayLater(source, ambienceVolume);
     }
 }

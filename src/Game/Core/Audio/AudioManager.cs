@@ -26,7 +26,7 @@ public partial class AudioManager : Singleton<AudioManager>
             LoadTone(tone);
 
         InitMusic();
-        source_4 = AddSource(null, false, 1);
+        narrator = AddSource(null, false, 1);
     }
 
     protected override void UnInit()
@@ -61,23 +61,23 @@ public partial class AudioManager : Singleton<AudioManager>
     public void SetVolume(float music, float ambience, float narration)
     {
         if (music != -1 && Player is { BgMusicIsOn: not 0 })
-            m_fBGMVolume = source_1.Volume = source_2.Volume = music;
+            musicVolume = firstMusic.Volume = secondMusic.Volume = music;
 
         if (ambience != -1)
         {
-            m_fBGMVolume3 = ambience;
+            ambienceVolume = ambience;
             foreach (var source in ExtraDic.Values.Concat(SfxDic.Values))
                 source.Volume = ambience;
         }
 
         if (narration != -1)
-            m_fBGMVolume4 = source_4.Volume = narration;
+            narrationVolume = narrator.Volume = narration;
     }
 
     /// <summary>Takes the clips off music and narration, and ends ambience and effects.</summary>
     public void CleanClip()
     {
-        source_1.Clip = source_2.Clip = source_4.Clip = null;
+        firstMusic.Clip = secondMusic.Clip = narrator.Clip = null;
         StopExtraAndSfxQuick();
     }
 

@@ -4,7 +4,7 @@ using Hushery.Engine;
 [ScriptVisible]
 public static class EventDispatcher
 {
-    private static readonly Dictionary<string, ListenerList> observers = [];
+    internal static readonly Dictionary<string, ListenerList> observers = [];
 
     static EventDispatcher() => ProcessState.Register(observers.Clear);
 

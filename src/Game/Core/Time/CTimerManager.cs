@@ -13,7 +13,7 @@ public enum enTimerType
 [HotPatchable]
 public class CTimerManager : CSingleton<CTimerManager>
 {
-    private List<CTimer>[] m_timers = [];
+    internal List<CTimer>[] m_timers = [];
     private int m_timerSequence;
 
     protected override void Init()

@@ -3,8 +3,6 @@ namespace Hushery.LocalServices;
 /// <summary>The bonus after a chapter. Nobody here knows whether a video was watched: time and count are the only limits.</summary>
 internal sealed class ChapterBonusArea(ServiceContext services) : ServiceArea(services)
 {
-    private const string File = "rewards.json", Member = "chapterBonus";
-
     // The client repeats a claim whose reply is lost.
     private const int RepeatSeconds = 60;
 
@@ -20,14 +18,8 @@ internal sealed class ChapterBonusArea(ServiceContext services) : ServiceArea(se
 
     internal override void Register(Routes routes) => routes.Player("POST", "api_chapterEndAdReward", Claim);
 
-    internal override void Start()
-    {
-        var read = Services.Files.Read<Terms>(File, Member);
-        if (read is { Diamonds: > 0, TimesADay: >= 0 })
-            terms = read;
-        else if (read != null)
-            Services.Files.Complain(File, $"\"{Member}\" lacks a value or has one out of range.");
-    }
+    internal override void Start() =>
+        terms = Services.Files.ReadTerms<Terms>("rewards.json", "chapterBonus", read => read is { Diamonds: > 0, TimesADay: >= 0 });
 
     // The popup takes 202 and 203 for the daily limit, so the usual refusals don't serve.
     private object Claim(ServiceCall call, Player player)

@@ -14,7 +14,7 @@ public class LeftoverRoads : ToolRoad
         for (var round = 0; round < 3; round++)
             Round();
         Assert.Equal(before, Count());
-        Assert.Single(Leftovers.Hidden<List<ILogSink>>(typeof(Log), "sinks").OfType<LogHistory>());
+        Assert.Single(Log.sinks.OfType<LogHistory>());
         Client.LoggedNoError();
     }
 

@@ -13,7 +13,7 @@ public sealed class TrelvanNotificationCenter
 {
     private static readonly ProcessWide<TrelvanNotificationCenter> instance = new(() => new TrelvanNotificationCenter());
 
-    private readonly Dictionary<string, List<INotificationObserver>> observers = [];
+    internal readonly Dictionary<string, List<INotificationObserver>> observers = [];
 
     public static TrelvanNotificationCenter SharedInstance() => instance.Value;
 
