@@ -72,7 +72,7 @@ public sealed class IAPStorage
         }
         catch (Exception e)
         {
-            UniformLogger.Error(Tag, $"The payload of {purchase} can't be read: {e.GetType().Name}");
+            Log.Error($"The payload of {purchase.GetOrderId()} can't be read: {e.GetType().Name}");
             return null;
         }
     }
