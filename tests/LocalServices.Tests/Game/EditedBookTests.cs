@@ -26,6 +26,19 @@ public class EditedBookTests() : GameServerTest(isOnDisk: true)
     }
 
     [Fact]
+    public async Task WhoeverAsksForABookIsReckonedWithByItsNewLines()
+    {
+        await Ann.Open(1);
+        await Ann.Step(2);
+        Library.PublishChapter(1, ForkIsLineFour);
+
+        // The version with which the client fetches the lines.
+        (await Ann.Do("GET api_getBookVersion&book_id=7")).Has("{'dialog_version.version':4}");
+        await Ann.Open(1);
+        (await Ann.Step(4, 2)).Has("{diamond_price:20}");
+    }
+
+    [Fact]
     public async Task AStepIsNoRepeatOfOneThatMeantAnotherLine()
     {
         await Ann.Open(1);

@@ -28,7 +28,7 @@ internal sealed class SmallLibrary : IDisposable
 
     public SmallLibrary()
     {
-        Serve("versions.json", $$$"""{"resource_version":11,"database_version":12,"archive":"{{{Archive}}}","books":{"7":"77"}}""");
+        ServeVersions(Archive);
         ServeChapter(1, """
             [{"dialogid":1,"next":2}, {"dialogid":2,"next":3,"trigger":101,"selection_1":"Boat"},
              {"dialogid":3,"label":"fork","trigger":1,"selection_num":3,"next":5,
@@ -69,11 +69,23 @@ internal sealed class SmallLibrary : IDisposable
         ServeRows();
     }
 
+    /// <summary>As a build does it while the server runs: the archive gets a new name.</summary>
+    public void PublishChapter(int chapter, string lines)
+    {
+        ServeChapter(chapter, lines);
+        var archive = $"tables/{chaptersServed}.json.gz";
+        File.Copy(Path.Combine(ServedFolder, Archive), Path.Combine(ServedFolder, archive));
+        ServeVersions(archive);
+    }
+
     /// <summary>The archive, with a text in it replaced.</summary>
     public void ServeRows(string old = "DIALOGUE", string changed = "DIALOGUE") =>
         Serve(Archive, Rows.Replace(old, changed).Replace("DIALOGUE", $"{++chaptersServed}"));
 
     public void WriteServerFile(string name, string text) => File.WriteAllText(Path.Combine(ServerFolder, name), text);
+
+    private void ServeVersions(string archive) =>
+        Serve("versions.json", $$$"""{"resource_version":11,"database_version":12,"archive":"{{{archive}}}","books":{"7":"77"}}""");
 
     private void Serve(string path, string text)
     {

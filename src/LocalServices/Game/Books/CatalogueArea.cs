@@ -18,14 +18,7 @@ public sealed class CatalogueArea : ServiceArea
     public bool WantsPoints { get; set; } = true;
 
     /// <summary>As they stand in the served tree now. Each is 1 when there is no tree.</summary>
-    public ServedVersions Versions =>
-        Store.Use(() =>
-        {
-            var read = tree.Read<ServedVersions>("versions.json") ?? new();
-            if (read.Archive != versions?.Archive)
-                books = null;
-            return versions = read;
-        });
+    public ServedVersions Versions => Store.Use(ReadAnew);
 
     /// <summary>Empty as long as the archive can't be read.</summary>
     private OrderedDictionary<int, Book> Books => (books ??= ReadArchive()) ?? [];
@@ -47,6 +40,15 @@ public sealed class CatalogueArea : ServiceArea
     {
         var (book, line) = (Book(call.Number(bookField)), call.Number(lineField));
         return book.FindChapterOfLine(line) != null ? (book.Id, line) : throw Refusal.NoSuch("line");
+    }
+
+    /// <summary>Whatever hands out books begins with it: they may have been built anew, and the next steps go by what the client got.</summary>
+    private ServedVersions ReadAnew()
+    {
+        var read = tree.Read<ServedVersions>("versions.json") ?? new();
+        if (read.Archive != versions?.Archive)
+            books = null;
+        return versions = read;
     }
 
     private OrderedDictionary<int, Book>? ReadArchive() =>
@@ -71,7 +73,7 @@ public sealed class CatalogueArea : ServiceArea
 
     private object AllBooks()
     {
-        var served = Versions;
+        var served = ReadAnew();
         var list = Books.Values.Select(book => new
         {
             id = book.Id,
@@ -87,6 +89,7 @@ public sealed class CatalogueArea : ServiceArea
     /// <summary>The parts of a book of which the client names no version, or another.</summary>
     private object BookVersion(ServiceCall call)
     {
+        ReadAnew();
         var book = Book(call.Number("book_id"));
         var reply = new Dictionary<string, object>
         {
