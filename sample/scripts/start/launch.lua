@@ -24,8 +24,6 @@ function Launch.Run(openFirstScreen)
         if not isOpen then
             host.UIAlertMgr.Instance:Show("TIPS", host.CTextManager.Instance:GetText(LIBRARY_FAILED), host.AlertType.Sure, function()
                 logic.UIMgr:CloseAll()
-                -- A hot update has ended, and its panels don't show a second one.
-                host.LuaHelper.isHotUpdate = false
                 host.LaunchLoadingForm.Current:hidePanelAll()
                 preload()
             end, "Try again", "Try again", "CANCEL")

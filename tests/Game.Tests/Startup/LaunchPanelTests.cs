@@ -44,6 +44,16 @@ public sealed class LaunchPanelTests : IDisposable
         Assert.Contains(RunningClient.FirstScreen, RunningClient.Text);
     }
 
+    [Fact]
+    public void AfterAHotUpdateAnotherAccountComesToTheLibrary()
+    {
+        LuaHelper.isHotUpdate = true;
+        client.Sees("Everything is up to date.");
+        client.Press("OK");
+        client.SeesTheEnd();
+        client.SwitchTo("Google", "Ann");
+    }
+
     private static string Digits() => string.Concat(Enumerable.Range(1, 7).Reverse().Select(place =>
         ObjectRegistry.All<Label>().Single(label => label.SceneObject.Name == "Timetext" + place && !label.SceneObject.IsTemplate).Text));
 }

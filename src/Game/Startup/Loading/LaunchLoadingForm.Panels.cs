@@ -52,7 +52,12 @@ public partial class LaunchLoadingForm
             mUpdateRunningPanel.StartLoading2(callback);
     }
 
-    public void LoadingonComplete() => mUpdateRunningPanel.onComplete?.Invoke(true);
+    /// <summary>Ends a hot update.</summary>
+    public void LoadingonComplete()
+    {
+        LuaHelper.isHotUpdate = false;
+        mUpdateRunningPanel.onComplete?.Invoke(true);
+    }
 
     private LaunchPanel? PanelOf(EnumUpdate panel) => panel switch
     {
