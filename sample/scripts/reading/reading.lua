@@ -45,9 +45,6 @@ end
 
 function Reading:OnClose()
     host.MyBooksDisINSTANCE.Instance:SetIsPlaying(false)
-    if self.isReplaced then
-        return
-    end
     Assets.Clear()
     Places.WhenSaved(self.book, function()
         Frame.Refresh()
@@ -112,15 +109,11 @@ function Reading:Choose(option, price)
         Events.Choice.Run(self.book, id, option, step.diamond_price)
         self:GoOn()
     end), self:WhileOpen(function(reply)
-        if reply.code == Steps.OUT_OF_TURN then
-            return self:Reopen()
+        if reply.code ~= Steps.TOO_LITTLE then
+            return self:Reopen(reply)
         end
         self.awaits = "choice"
-        if reply.code == Steps.TOO_LITTLE then
-            Wallet.TellShortage(Wallet.DIAMONDS, math.max(1, price - Wallet.Diamonds()), price)
-        else
-            Server.ShowRefusal(reply)
-        end
+        Wallet.TellShortage(Wallet.DIAMONDS, math.max(1, price - Wallet.Diamonds()), price)
     end))
 end
 
@@ -130,25 +123,15 @@ function Reading:Finish(lastLine)
         self:Close()
         ChapterEnd.Open({ book = self.book, chapter = self.number, line = lastLine, reward = step.diamond_amount })
         Events.Ended.Run(self.book, self.number, self.number >= book.chapteropen)
-    end), self:WhileOpen(function(reply)
-        if reply.code ~= Steps.OUT_OF_TURN then
-            Server.ShowRefusal(reply)
-        end
-        -- A chat that has ended can't go on.
-        self:Reopen()
-    end))
+    end), self:WhileOpen(function(reply) self:Reopen(reply) end))
 end
 
--- The server stands elsewhere in the story: asks it where, and begins there.
-function Reading:Reopen()
-    Steps.Buy(self, self.number, 0, function(savedLine, taken)
-        self.isReplaced = true
-        self:Close()
-        logic.UIMgr:Open(self.id, self.chapter, savedLine, taken)
-    end, function(reply)
-        self:Close()
+-- After a refused step. The server stands elsewhere in the story, or has other lines by now: the chapter is loaded anew.
+function Reading:Reopen(reply)
+    if reply.code ~= Steps.OUT_OF_TURN then
         Server.ShowRefusal(reply)
-    end)
+    end
+    require("reading.reader").Open(self.book, self.number)
 end
 
 function Reading:GiveUp(line)

@@ -1,4 +1,5 @@
 using Hushery.Game.Tests.Content;
+using Hushery.LocalServices;
 
 namespace Hushery.Game.Tests.Reading.Roads;
 
@@ -40,6 +41,31 @@ public class EditedStoryTests : ChapterRoad
         Assert.NotEqual(choice, Client.Line!.dialogid);
         Client.Choose(2);
         Assert.Equal((10, 50 - price), Balances);
+        Client.LoggedNoError();
+    }
+
+    [Theory]
+    [InlineData("The phone buzzes in a drawer that you", "A gull lands on the rail.\n")]
+    [InlineData("choice mug:", "choice gull: A gull looks in.\n  Wave -> flown\n# flown\nIt leaves.\n")]
+    public void WhoReadsWhileTheStoryIsPublishedAnewGoesOnInTheNewLines(string line, string added)
+    {
+        var (sample, served) = (new EditedSample(Temp), Path.Combine(Temp, "live"));
+        sample.Pack();
+        Copy(sample.Served, served);
+        sample.Replace(Story, line, added + line);
+        sample.Pack();
+        StartToTheEnd(served: served);
+        PlayFromTheLibrary();
+        Client.ReadToChoice();
+        var old = Client.Line!;
+
+        Copy(sample.Served, served);
+        Assert.NotEqual("", Client.Services.Area<CatalogueArea>().Versions.Archive);
+        Client.Choose(2);
+        Client.SeesALine();
+        Assert.NotSame(old, Client.Line);
+        Client.ReadToEnd();
+        Client.Sees("Chapter 1 finished");
         Client.LoggedNoError();
     }
 

@@ -207,6 +207,7 @@ public class TroubleTests : ChapterRoad
         Client.Run(0.5f);
 
         Client.Choose(1);
+        Client.SeesALine();
 
         Assert.Equal([choice.dialogid, choice.next_2], ListedLines[^2..]);
         Assert.NotNull(Bubbles.Items[^1].ui!.sceneObject.GetInAncestors<BubbleForm>()!.PhoneCallBG.SceneObject.Get<Image>()!.Sprite);
