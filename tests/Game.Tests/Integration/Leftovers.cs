@@ -14,6 +14,8 @@ internal sealed record Leftovers(int Objects, int Tweens, int Timers, int Listen
                 listeners++;
         }
         var timers = CTimerManager.Instance.m_timers.Sum(list => list.Count(timer => !timer.IsFinished()));
-        return new(ObjectRegistry.All<SceneObject>().Count, Engine.Tweens.running.Count, timers, listeners);
+        // The first touches make the sparks that all others share.
+        var objects = ObjectRegistry.All<SceneObject>().Count(item => item.GetInAncestors<UITouchEffect>() == null);
+        return new(objects, Engine.Tweens.running.Count, timers, listeners);
     }
 }
