@@ -21,10 +21,10 @@ internal sealed class AppConfService
     /// <summary>Answers with the configuration, or none, and the milliseconds that it took.</summary>
     public void Load(string url, Action<AppConfInternal?, long> answer)
     {
-        var requestStart = SystemClockHelper.CurrentTimeMillis();
+        var requestStart = SystemClockHelper.ElapsedRealtime();
         service.GetRequest(url, null, ReadTimeout, new DefaultRequestHeaders(udid), (error, headers, body) =>
             answer(IsResponseCorrect(error, headers, body) ? AppConfInternal.Create(headers, body!, false) : null,
-                SystemClockHelper.CurrentTimeMillis() - requestStart));
+                SystemClockHelper.ElapsedRealtime() - requestStart));
     }
 
     // The header counts only when it is spelled exactly so: other answers come from something in between.
