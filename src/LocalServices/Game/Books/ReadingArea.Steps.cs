@@ -30,15 +30,14 @@ public sealed partial class ReadingArea
 
     private void Step(Book book, Progress progress, Chapter chapter, int lineId, int option)
     {
-        // The client may still have lines from before an edit.
-        var line = chapter.Lines.GetValueOrDefault(lineId) ?? throw Refusal.OutOfTurn("This chapter has no such line.");
-        if (option > line.Options)
-            throw Refusal.OutOfTurn("This line has no such option.");
+        var line = chapter.Lines.GetValueOrDefault(lineId) ?? throw Refusal.NoSuch("line");
         if (chapter.Number != progress.Finished + 1 || chapter.Number > progress.Opened)
             throw Refusal.OutOfTurn("This chapter is not open.");
         var taken = Choices.Taken(progress.Player, book);
         if (!chapter.Leads(chapter.PlaceFor(progress.Place, taken), line, taken))
             throw Refusal.OutOfTurn("This line does not follow from your place in the story.");
+        if (option > line.Options)
+            throw Refusal.BadField("option");
 
         (progress.LastPrice, progress.LastReward, progress.LastEndedChapter) = (0, 0, false);
         if (option > 0)
