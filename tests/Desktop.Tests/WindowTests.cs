@@ -141,7 +141,8 @@ public class WindowTests
     public async Task WithoutADisplayTheProgramSaysSo()
     {
         using var program = SampleWindow.Start(":4711");
-        Assert.StartsWith("There is no display", await ReadFailure(program));
+        // Where Wayland's library is installed, it has its own say first.
+        Assert.Contains("There is no display", await ReadFailure(program));
     }
 
     [WindowFact]
