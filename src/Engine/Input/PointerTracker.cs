@@ -6,7 +6,7 @@ namespace Hushery.Engine;
 internal sealed class PointerTracker(int id, PointerButton button)
 {
     private const float DragThreshold = 10;
-    private const float DoubleClickSeconds = 0.3f;
+    private const float DoubleClickSeconds = 0.3f, Fingertip = 40;
 
     private readonly PointerEvent e = new() { PointerId = id, Button = button };
 
@@ -14,6 +14,10 @@ internal sealed class PointerTracker(int id, PointerButton button)
     private readonly List<SceneObject> chain = [];
     private readonly List<SceneObject> nextChain = [];
     private bool isDown;
+
+    // Of the last click.
+    private SceneObject? clicked;
+    private Vector2 clickPosition;
 
     public int Id => e.PointerId;
 
@@ -49,6 +53,8 @@ internal sealed class PointerTracker(int id, PointerButton button)
         if (isDown)
             Cancel();
         PointAt(position);
+        if (IsMeantForAnother(position))
+            return;
         isDown = true;
         e.Taken = false;
         (e.PressPosition, e.PressHit) = (position, e.Hit);
@@ -81,6 +87,7 @@ internal sealed class PointerTracker(int id, PointerButton button)
         {
             e.ClickCount = Time.RealTime - e.ClickTime < DoubleClickSeconds ? e.ClickCount + 1 : 1;
             e.ClickTime = Time.RealTime;
+            (clicked, clickPosition) = (e.ClickTarget, position);
             PointerDispatch.Send<IPointerClick>(e.ClickTarget, e);
         }
         if (e.IsDragging)
@@ -117,6 +124,11 @@ internal sealed class PointerTracker(int id, PointerButton button)
         }
         Leave();
     }
+
+    // A quick second tap on "Back" must not press what has come up in its place.
+    private bool IsMeantForAnother(Vector2 position) =>
+        clicked != null && Time.RealTime - e.ClickTime < DoubleClickSeconds && Vector2.Distance(position, clickPosition) < Fingertip
+        && PointerDispatch.FindHandler<IPointerClick>(e.Hit.Object) != clicked;
 
     private void PointAt(Vector2 position)
     {
