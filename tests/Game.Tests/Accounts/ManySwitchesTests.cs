@@ -6,13 +6,12 @@ namespace Hushery.Game.Tests.Accounts;
 public sealed class ManySwitchesTests : AccountRoad
 {
     [Fact]
-    public void TwentySwitchesLeaveAsMuchBehindAsSix()
+    public void TwentySwitchesLeaveAsMuchBehindAsTwo()
     {
         var own = StartAsSaver();
         NativeStandIns.Google = new GivenToken(Services.Publisher.TokenFor(LocalServices.Providers.Google, "Ann"));
 
-        // Six have made all the sparks that there can be under a finger.
-        var (early, late) = (RemainsAfter(6), RemainsAfter(14));
+        var (early, late) = (RemainsAfter(2), RemainsAfter(18));
 
         // A template that was loaded early may have been swept meanwhile.
         Assert.InRange(late.Scene.Objects, 0, early.Scene.Objects);
