@@ -2,23 +2,29 @@ using System.Diagnostics;
 
 namespace Hushery.Art;
 
-/// <summary>Computes the samples of notes and encodes them with Debian's lame.</summary>
+/// <summary>Encodes samples with Debian's lame, those of notes after computing them.</summary>
 internal static class Mp3
 {
-    private const int Rate = 44100;
+    public const int Rate = 44100;
 
     public static void Save(string name, double peak, params Note[] notes)
     {
         // After six times its decay a note is below hearing.
         var samples = new double[(int)(notes.Max(note => note.Start + note.Decay * 6) * Rate)];
-        for (var i = 0; i < samples.Length; i++)
-            samples[i] = notes.Sum(note => note.At((double)i / Rate)) * Math.Min(1, (samples.Length - i) / (0.02 * Rate));
+        Parallel.For(0, samples.Length, i =>
+            samples[i] = notes.Sum(note => note.At((double)i / Rate)) * Math.Min(1, (samples.Length - i) / (0.02 * Rate)));
+        Save(name, peak, samples);
+    }
+
+    public static void Save(string name, double peak, double[] samples)
+    {
         var gain = peak * short.MaxValue / samples.Max(Math.Abs);
 
         var file = Path.GetFullPath(name + ".mp3");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         // Without -t a silent frame with a tag comes first, and a click is heard 51 ms late instead of 25.
-        string[] arguments = ["--quiet", "-r", "-s", "44.1", "-t", "-m", "m", "-b", "96", "-", file];
+        var kilobits = samples.Length < 10 * Rate ? "96" : "64";
+        string[] arguments = ["--quiet", "-r", "-s", "44.1", "-t", "-m", "m", "-b", kilobits, "-", file];
         using var lame = Process.Start(new ProcessStartInfo("lame", arguments) { RedirectStandardInput = true })!;
         using (var input = new BinaryWriter(lame.StandardInput.BaseStream))
             foreach (var sample in samples)

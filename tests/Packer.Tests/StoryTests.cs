@@ -11,6 +11,9 @@ public class StoryTests : PackerTest
 
         chapter One | keys 0 | reward 1
         scene pier
+        music 2
+        ambience sea, wind
+        effect bell
         tip Look.
         It is 21:40.
         Mrs Ada (phone, glad): Well: hello.
@@ -22,6 +25,8 @@ public class StoryTests : PackerTest
         → end
         # row
         dial 2
+        music off
+        ambience off
         # end
         Mrs Ada: [sound bell]
 
@@ -41,7 +46,8 @@ public class StoryTests : PackerTest
         // With the space that French word processors put there.
         Write("books/1/story.txt", Story.Replace("me:", "me\u00a0:"));
         Write("books/1/bundle/UI/PhoneCallImage/iconboat.jpg", Picture);
-        Write("books/1/bundle/Sounds/bell.mp3", File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "click.mp3")));
+        foreach (var sound in new[] { "Music/2", "Sounds/sea", "Sounds/wind", "Sounds/bell" })
+            Write($"books/1/bundle/{sound}.mp3", File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "click.mp3")));
         Write("images/book_scene/1_pier.jpg", Picture);
         Pack();
     }
@@ -51,12 +57,12 @@ public class StoryTests : PackerTest
     {
         string[] expected =
         [
-            "dialog=It is 21:40. dialog_type=26 dialogid=1 next=2 sceneid=1_pier tips=Look.",
+            "bgmid=2 dialog=It is 21:40. dialog_type=26 dialogid=1 extra_sound=sea,wind next=2 sceneid=1_pier sfx=bell tips=Look.",
             "dialog=Well: hello. dialog_type=36 dialogid=2 next=3 phiz_id=3 role_id=2",
             "dialog=So? dialog_type=26 dialogid=3 label=go next_1=4 next_2=5 requirement2=12 selection_1=Stay selection_2=Row selection_num=2 trigger=1",
             "dialog_type=28 dialogid=4 label=stay next=6 phiz_id=1 role_id=1 selection_1=boat trigger=101",
             "dialog_type=40 dialogid=5 label=row modelid=2 next=6",
-            "dialog_sound=bell dialog_type=27 dialogid=6 label=end phiz_id=1 role_id=2 trigger=102",
+            "bgmid=-1 dialog_sound=bell dialog_type=27 dialogid=6 extra_sound=, label=end phiz_id=1 role_id=2 trigger=102",
             "consequenceid=3 dialog_type=42 dialogid=7 next_1=9 next_2=8",
             "dialog_type=41 dialogid=8 label=spot modelid=-120 next=9 scenes_x=5",
             "dialog=Bye. dialog_type=26 dialogid=9 label=last",

@@ -7,6 +7,7 @@ local Notice = require "frame.notice"
 local Objects = require "logic.objects"
 local Passes = require "library.passes"
 local Server = require "logic.server"
+local Sounds = require "reading.sounds"
 local Stream = require "comments.stream"
 local Texts = require "texts"
 local Thread = require "comments.thread"
@@ -69,6 +70,12 @@ function View:OnOpen(ending)
     Motion.Enter(self:Find("Body"))
 end
 
+function View:OnClose()
+    if not self.goesOn then
+        Sounds.End()
+    end
+end
+
 function View:ShowTitles()
     local book = Books.Row(self.book)
     local isLast = self.chapter >= book.chaptercount
@@ -125,6 +132,7 @@ function View:ShowWayOn()
             return Wallet.TellShortage(Wallet.KEYS, price - Wallet.Keys(), price)
         end
 
+        self.goesOn = true
         self:Close()
         -- Not at the top: the reader requires this module.
         require("reading.reader").Open(self.book, self.chapter + 1, 0)

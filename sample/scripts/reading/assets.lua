@@ -52,6 +52,12 @@ local function needsOf(lines)
         elseif Line.IsSound(line) then
             names["Sounds/" .. line.dialog_sound] = true
         end
+        if line.bgmid > 0 then
+            names["Music/" .. line.bgmid] = true
+        end
+        for name in (line.extra_sound .. "," .. line.sfx):gmatch("[^,]+") do
+            names["Sounds/" .. name] = true
+        end
         sceneNames[line.sceneid] = true
     end
     sceneNames[""] = nil

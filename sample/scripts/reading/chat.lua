@@ -1,6 +1,7 @@
 -- Feeds the compiled chat view.
 local Assets = require "reading.assets"
 local Line = require "reading.line"
+local Sounds = require "reading.sounds"
 
 local engine = host.Hushery.Engine
 
@@ -49,6 +50,7 @@ function Chat:Play(line)
 end
 
 function Chat:Add(line)
+    Sounds.PlayEffects(line)
     if Line.IsBubble(line) then
         self.form:DialogNextStep(host.BaseDialogData(line))
         self:Play(line)

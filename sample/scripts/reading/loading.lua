@@ -2,6 +2,7 @@
 local Assets = require "reading.assets"
 local Motion = require "frame.motion"
 local Server = require "logic.server"
+local Sounds = require "reading.sounds"
 local Steps = require "reading.steps"
 local Wallet = require "frame.wallet"
 local texts = require("texts").reading
@@ -33,6 +34,7 @@ end
 function Loading:OnClose()
     if not self.isHandedOver then
         Assets.Clear()
+        Sounds.End()
     end
 end
 

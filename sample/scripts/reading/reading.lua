@@ -10,6 +10,7 @@ local Header = require "reading.header"
 local Line = require "reading.line"
 local Places = require "reading.places"
 local Server = require "logic.server"
+local Sounds = require "reading.sounds"
 local Stage = require "reading.stage"
 local Steps = require "reading.steps"
 local Walk = require "reading.walk"
@@ -32,6 +33,7 @@ function Reading:OnOpen(chapter, savedLine, taken)
     host.MyBooksDisINSTANCE.Instance:SetIsPlaying(true)
     host.MyBooksDisINSTANCE.Instance:chapterIDSet(self.number)
     self.header, self.balance, self.stage = Header.New(self, chapter), Balance.New(self), Stage.New(self)
+    Sounds.Begin(self.book)
     self.footer = Footer.Attach(self, self:Find("Footer"))
     self.chat = Chat.New(self, chapter, savedLine)
     self:OnClick("Header/Back", function() self:Close() end)
@@ -46,6 +48,9 @@ end
 function Reading:OnClose()
     host.MyBooksDisINSTANCE.Instance:SetIsPlaying(false)
     Assets.Clear()
+    if not self.goesOn then
+        Sounds.End()
+    end
     Places.WhenSaved(self.book, function()
         Frame.Refresh()
         Events.Closed.Run(self.book, self.number)
@@ -58,6 +63,7 @@ function Reading:Arrive()
     Cache.ChapterCache.cur_stepinfo.dialogid = id
     self.header:Show(walk:Progress(), walk.spoken)
     self.stage:Show(walk.scene, walk.line.tips)
+    Sounds.Show(walk.music, walk.ambience)
     self.footer:SetLine(self.book, self.number, id)
     Events.Line.Run(self.book, self.number, id)
 end
@@ -120,6 +126,7 @@ end
 function Reading:Finish(lastLine)
     self.steps:Take(lastLine, 0, self:WhileOpen(function(step)
         local book = host.JsonDTManager.Instance:GetJDTBookDetailInfo(self.book)
+        self.goesOn = true
         self:Close()
         ChapterEnd.Open({ book = self.book, chapter = self.number, line = lastLine, reward = step.diamond_amount })
         Events.Ended.Run(self.book, self.number, self.number >= book.chapteropen)
@@ -131,6 +138,7 @@ function Reading:Reopen(reply)
     if reply.code ~= Steps.OUT_OF_TURN then
         Server.ShowRefusal(reply)
     end
+    self.goesOn = true
     require("reading.reader").Open(self.book, self.number)
 end
 

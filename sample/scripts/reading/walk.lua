@@ -1,4 +1,4 @@
--- The way through one chapter. It stands on a line, and knows the scene and the last speaker there.
+-- The way through one chapter. It stands on a line, and knows the scene, the sounds and the last speaker there.
 local Line = require "reading.line"
 
 local Walk = {}
@@ -28,6 +28,8 @@ local function enter(self, id, soughtId)
         local line = self.lines[id]
         passed[id] = true
         self.scene = line.sceneid ~= "" and line.sceneid or self.scene
+        self.music = line.bgmid ~= 0 and line.bgmid or self.music
+        self.ambience = line.extra_sound ~= "" and line.extra_sound or self.ambience
         if not Line.IsBranch(line) then
             self.line = line
             self.spoken = line.role_id > 0 and line or self.spoken

@@ -44,6 +44,10 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
                 Need(number, "picture", bundle, $"UI/PhoneCallImage/icon{line.selection_1}.jpg");
             if (line.trigger == StoryLine.Sound)
                 Need(number, "sound", bundle, $"Sounds/{line.dialog_sound}.mp3");
+            if (line.bgmid > 0)
+                Need(number, "music", bundle, $"Music/{line.bgmid}.mp3");
+            foreach (var name in $"{line.extra_sound},{line.sfx}".Split(',', StringSplitOptions.RemoveEmptyEntries))
+                Need(number, "sound", bundle, $"Sounds/{name}.mp3");
             if (line.sceneid != "")
                 Need(number, "scene", sample, $"images/book_scene/{line.sceneid}.jpg");
         }

@@ -9,6 +9,10 @@ internal sealed class StoryLine : JDT_Dialog
     // Values of trigger.
     public const int Choice = 1, Picture = 101, Sound = 102;
 
+    // They end music and ambience, which an empty field lets go on: a number without a piece, a list without a name.
+    public const int NoMusic = -1;
+    public const string NoAmbience = ",";
+
     public const int MostOptions = 4;
 
     // Two lines of an option's button, which a price makes narrower.

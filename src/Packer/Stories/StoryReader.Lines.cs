@@ -11,9 +11,9 @@ internal sealed partial class StoryReader
 
     private static readonly string[] faces = ["calm", "worried", "glad"];
 
-    // These wait for the next line.
+    // These wait for the next line, which takes over what "coming" has.
     private readonly List<(string Label, int Number)> labels = [];
-    private string scene = "", tip = "";
+    private StoryLine coming = new();
     private int lastId;
 
     [GeneratedRegex($@"^(?<role>{RoleName})(?: \((?<how>[^)]*)\))?{Colon}(?<text>.+)$")]
@@ -28,7 +28,8 @@ internal sealed partial class StoryReader
     private static partial Regex Arrow { get; }
 
     /// <summary>Keywords to which an editor has given a capital, before what makes no narration.</summary>
-    [GeneratedRegex($@"^(?:(?:Chapter|Announced) .+ \| |Scene {Name}$|Tip \p{{Lu}}|Choice {Name}{Colon}|Branch {Name} -> |Dial \d$|Tap -?\d+ -?\d+$)")]
+    [GeneratedRegex($@"^(?:(?:Chapter|Announced) .+ \| |Scene {Name}$|Tip \p{{Lu}}|Choice {Name}{Colon}|Branch {Name} -> |Dial \d$|Tap -?\d+ -?\d+$|"
+        + $@"Music (?:\d+|off)$|(?:Ambience|Effect) {Name}$)")]
     private static partial Regex CapitalKeyword { get; }
 
     [GeneratedRegex($@"^\[(?<kind>picture|sound) (?<name>{Name})\]$")]
@@ -46,10 +47,19 @@ internal sealed partial class StoryReader
                 labels.Add((Parts(rest, Name, "# LABEL")[0].Value, number));
                 break;
             case "scene":
-                scene = $"{book}_{Parts(rest, Name, "scene NAME")[0].Value}";
+                coming.sceneid = $"{book}_{Parts(rest, Name, "scene NAME")[0].Value}";
                 break;
             case "tip":
-                tip = rest;
+                coming.tips = rest;
+                break;
+            case "music":
+                coming.bgmid = rest == "off" ? StoryLine.NoMusic : Whole(Parts(rest, "[1-9][0-9]{0,3}", "music NUMBER, or music off")[0]);
+                break;
+            case "ambience":
+                coming.extra_sound = rest == "off" ? StoryLine.NoAmbience : Names(rest, "ambience NAME, NAME, or ambience off");
+                break;
+            case "effect":
+                coming.sfx = Names(rest, "effect NAME, NAME");
                 break;
             case "->":
                 if (labels.Count > 0 || Chapter.Steps is not [.., { IsChoice: false, Ways: [] } last])
@@ -83,6 +93,9 @@ internal sealed partial class StoryReader
                 break;
         }
     }
+
+    private static string Names(string text, string form) =>
+        Parts(text, $"{Name}(?:, {Name})*", form)[0].Value.Replace(" ", "", StringComparison.Ordinal);
 
     private void ReadOption(string text)
     {
@@ -149,7 +162,10 @@ internal sealed partial class StoryReader
 
     private Story.Step Add(StoryLine line, string? choice = null)
     {
-        (line.bookid, line.chapterid, line.dialogid, line.sceneid, line.tips) = (book, Chapter!.Row.chapter, ++lastId, scene, tip);
+        (line.bookid, line.chapterid, line.dialogid) = (book, Chapter!.Row.chapter, ++lastId);
+        (line.sceneid, line.tips, line.bgmid, line.extra_sound, line.sfx) = (coming.sceneid, coming.tips, coming.bgmid, coming.extra_sound, coming.sfx);
+        if (choice != null && (line.tips != "" || line.sfx != ""))
+            complain(number, "a branch shows nothing, so a tip or an effect before it would be lost");
         var step = new Story.Step(line, number) { Choice = choice };
         Chapter.Steps.Add(step);
         foreach (var (label, at) in labels)
@@ -159,7 +175,7 @@ internal sealed partial class StoryReader
                 complain(at, $"the label \"{label}\" is taken");
         }
         labels.Clear();
-        (scene, tip) = ("", "");
+        coming = new();
         return step;
     }
 }

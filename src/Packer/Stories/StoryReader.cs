@@ -113,7 +113,7 @@ internal sealed partial class StoryReader(int book, Action<int, string> complain
         foreach (var (label, at) in labels)
             complain(at, $"no line follows \"{label}\", so this path misses the chapter's end");
         labels.Clear();
-        (scene, tip) = ("", "");
+        coming = new();
         Chapter?.Row.chapterfinish = lastId;
     }
 }

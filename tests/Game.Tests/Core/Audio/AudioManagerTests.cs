@@ -2,22 +2,22 @@ using Hushery.Engine;
 
 namespace Hushery.Game.Tests.Core.Audio;
 
-public class AudioManagerTests : CoreTest, ISoundDevice
+public class AudioManagerTests : CoreTest
 {
     private readonly GivenAssets assets;
-    private readonly List<Voice> voices = [];
+    private readonly FakeSoundDevice device;
 
     public AudioManagerTests()
     {
         assets = new GivenAssets();
         AbBookSystem.Create(7);
-        Sound.Device = this;
+        device = new FakeSoundDevice();
     }
 
     private static AudioManager Audio => AudioManager.Instance;
 
     /// <summary>The clips that sound, in the order of their start; those at full volume in capitals.</summary>
-    private string Heard => string.Concat(voices.Where(voice => voice.IsOn).Select(voice => voice.Volume == 1 ? voice.Clip.ToUpperInvariant() : voice.Clip));
+    private string Heard => string.Concat(device.Sounding.Select(voice => voice.Volume == 1 ? voice.Clip.ToUpperInvariant() : voice.Clip));
 
     [Fact]
     public void MusicFadesOverIntoTheNext()
@@ -42,7 +42,7 @@ public class AudioManagerTests : CoreTest, ISoundDevice
         Wait(0.5f);
         Audio.PlayBGM(Clip("b"));
         Wait(4);
-        Assert.Equal(["b"], voices.Select(voice => voice.Clip));
+        Assert.Equal(["b"], device.Voices.Select(voice => voice.Clip));
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public class AudioManagerTests : CoreTest, ISoundDevice
         Audio.StopBGMQuick();
         Audio.StopAsideQuick();
         Wait(4);
-        Assert.Empty(voices);
+        Assert.Empty(device.Voices);
         Assert.False(Audio.isBGMTransiting);
     }
 
@@ -85,21 +85,13 @@ public class AudioManagerTests : CoreTest, ISoundDevice
         Assert.Equal("A", Heard);
         Wait(1.2f);
         Assert.Equal("AB", Heard);
-        Assert.Equal(3, voices.Count);
+        Assert.Equal(3, device.Voices.Count);
 
         Audio.CleanClip();
         Wait(1.2f);
         Assert.Equal("", Heard);
         Assert.DoesNotContain(ObjectRegistry.All<SoundSource>(), source => source.Exists() && source.Clip != null);
     }
-
-    ISoundVoice ISoundDevice.Play(SoundClip clip, float volume, bool loop)
-    {
-        voices.Add(new Voice { Clip = clip.Name, Volume = volume });
-        return voices[^1];
-    }
-
-    void ISoundDevice.Release(object handle) { }
 
     private static void Wait(float seconds)
     {
@@ -114,14 +106,5 @@ public class AudioManagerTests : CoreTest, ISoundDevice
         var clip = SoundClip.Decode([.. Enumerable.Repeat(frame, 300).SelectMany(bytes => bytes)])!;
         clip.Name = name;
         return clip;
-    }
-
-    private sealed class Voice : ISoundVoice
-    {
-        public required string Clip { get; init; }
-        public float Volume { get; set; }
-        public bool Loop { get; set; }
-        public bool IsOn { get; private set; } = true;
-        public void Stop() => IsOn = false;
     }
 }

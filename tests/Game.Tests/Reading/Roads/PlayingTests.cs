@@ -1,5 +1,6 @@
 using System.Numerics;
 using Hushery.Engine;
+using Hushery.Game.Tests.Core.Audio;
 using Hushery.Game.Tests.Integration;
 using static Hushery.Game.Tests.Integration.RunningClient;
 
@@ -70,6 +71,51 @@ public class PlayingTests : ChapterRoad
         Client.Sees("Next chapter");
         Assert.Equal((1, (10, 51)), (SavedPlace.Finished, Balances));
         Client.LoggedNoError();
+    }
+
+    [Fact]
+    public void SoundsFollowTheStoryAndGoOnIntoTheNextChapter()
+    {
+        StartToTheEnd();
+        var device = new FakeSoundDevice();
+        Client.OpenChapter(Book);
+        Client.Run(3);
+        Assert.Equal(["1", "sea"], Looping());
+        Assert.Contains(device.Voices, voice => voice.Clip == "buzz");
+
+        Client.ReadTo(line => line.bgmid < 0);
+        Client.Run(2);
+        Assert.Equal(["sea"], Looping());
+        Client.ReadToEnd();
+        Client.Sees("Next chapter");
+        Client.Run(3);
+        Assert.Equal(["sea", "1"], Looping());
+        var begun = device.Voices.Count(voice => voice.Loop);
+        Client.Press("Next chapter");
+        Client.SeesALine();
+        Client.Run(3);
+        Assert.Equal(["sea", "1"], Looping());
+        Assert.Equal(begun, device.Voices.Count(voice => voice.Loop));
+
+        Client.Tap("Header/Back");
+        Client.Run(1.5f);
+        Assert.Empty(Looping());
+        Client.LoggedNoError();
+
+        string[] Looping() => [.. device.Sounding.Where(voice => voice.Loop).Select(voice => voice.Clip)];
+    }
+
+    [Fact]
+    public void WithoutSoundsAStoryIsSilent()
+    {
+        StartToTheEnd();
+        Client.Press("Me");
+        Client.Press("Sounds");
+        var device = new FakeSoundDevice();
+        Client.OpenChapter(Book);
+        Client.Run(4);
+        Assert.NotEmpty(device.Voices);
+        Assert.All(device.Voices, voice => Assert.Equal(0, voice.Volume));
     }
 
     [Fact]
