@@ -23,6 +23,9 @@ public class LuaHelperTests : HostTest
     [InlineData("return helper.SkeletonMaterial.Shader.Name", "Skeleton/Default")]
     [InlineData("local thing = engine.SceneObject.WithRect('A') return helper.AddSkeletonGraphic(thing) == helper.AddSkeletonGraphic(thing), helper.AddBoneFollowerGraphic(thing) == thing:Get(engine.BoneFollower)", "true true")]
     [InlineData("local item = helper.GetBookItem().Transform return helper.GetComponent(item, 'Caption/Title', engine.Label).SceneObject.Name, helper.GetComponent(item, 'Gone', engine.Label)", "Title nil")]
+    [InlineData("local frame = engine.SceneObject.WithRect('A'):AddComponent(host.UIFrame) return frame:Get('B'), host.UIConfigLegacy(frame.Transform, nil):Get('C', true), frame.SceneObject:AddComponent(host.UIDepth).order", "nil nil 1")]
+    [InlineData("return host.Framework.GameSettings.c_renderFPS > 0, host.Framework.AndroidUtils.CAMERA, host.AndroidHelper.ReadAssetFileBytes(''), host.TableMgr() ~= nil, host.HasBuyProductItem().myOrderId", "true android.permission.CAMERA nil true ")]
+    [InlineData("host.CRoutineManager.Instance:UpdateLogic(1) local manager = host.UpdateManager host.patch(host.UI.UIBubbleItem_Left, 'SetData', function() end) host.patch(host.UI.UIBubbleItem_Left, 'get_size', nil) return manager ~= nil, host.StartRoutineTool ~= nil, #host.DeviceIdCreaterHelper.Instance:GetDeviceId(true) >= 0", "true true true")]
     [InlineData("return helper.is_Null(nil), helper.is_Null(false), helper.is_Null('')", "true false false")]
     [InlineData("local rect = engine.SceneObject.WithRect('A').Transform helper.SetUISize(rect, 50, 80) return helper.UnSafeAreaNotFit(nil, rect, 1, 1), rect.Rect.Width, rect.Rect.Height", "0 50.0 80.0")]
     public void Give(string chunk, string results) => Assert.Equal(results, Print(chunk));
