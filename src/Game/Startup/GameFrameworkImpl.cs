@@ -153,12 +153,14 @@ public partial class GameFrameworkImpl : GameFramework
     // The managers live until the process ends, so the base's clearing is left out.
     protected override void OnQuit()
     {
-        UnfinishedStarts.End();
+        // All is loaded, and still the library didn't open: the next start would do no better with the same files.
+        if (!GameDataMgr.Instance.BaseResLoadFinish)
+            UnfinishedStarts.End();
     }
 
     private static IEnumerator AwaitLibrary()
     {
-        while (!GameDataMgr.Instance.BaseResLoadFinish)
+        while (!GameDataMgr.Instance.BaseResLoadFinish || LaunchLoadingForm.Current != null)
             yield return null;
         // Its first frame lays out and draws what was fetched, and may be the last.
         yield return null;

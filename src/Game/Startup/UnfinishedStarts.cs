@@ -1,7 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>
-/// Counts the starts that died before the library. After two in a row a fetched file may be the reason, and would be again:
+/// Counts the starts that did not get as far as the library. After two in a row a fetched file may be the reason, and would be again:
 /// all of them are fetched anew. What is the player's lies elsewhere.
 /// </summary>
 public static class UnfinishedStarts
@@ -11,15 +11,15 @@ public static class UnfinishedStarts
     /// <summary>For the start, before anything that was fetched is read.</summary>
     public static void Begin()
     {
-        var died = KeyValueStore.GetInt(nameof(UnfinishedStarts));
-        if (died >= Most)
+        var failed = KeyValueStore.GetInt(nameof(UnfinishedStarts));
+        if (failed >= Most)
         {
-            Log.Warning($"The last {died} starts died before the library. All content is fetched anew.");
+            Log.Warning($"The last {failed} starts did not get as far as the library. All content is fetched anew.");
             ForgetContent();
-            died = 0;
+            failed = 0;
         }
 
-        KeyValueStore.SetInt(nameof(UnfinishedStarts), died + 1);
+        KeyValueStore.SetInt(nameof(UnfinishedStarts), failed + 1);
         // This start may die at any moment.
         KeyValueStore.Flush();
     }

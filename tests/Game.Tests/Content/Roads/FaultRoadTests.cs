@@ -107,6 +107,28 @@ public class FaultRoadTests : RoadTest
     }
 
     [Fact]
+    public void ALibraryThatDoesNotOpenTwiceIsFetchedAnew()
+    {
+        var sample = new EditedSample(Temp);
+        sample.Pack();
+        var honest = Path.Combine(Temp, "honest");
+        Copy(sample.Served, honest);
+        sample.Replace("bundle/UI/Library/Library.xml", "name=\"Body\"", "name=\"Trunk\"");
+        sample.Pack();
+        // Whoever changes files on their way leaves the versions alone: they come from the game server.
+        File.Copy(Path.Combine(honest, "versions.json"), Path.Combine(sample.Served, "versions.json"), overwrite: true);
+
+        foreach (var served in (string[])[sample.Served, honest])
+        {
+            Start(served: served);
+            Client.Sees("The story library could not be loaded.");
+            Device.Quit();
+            Client.Step();
+        }
+        StartToTheEnd(served: honest);
+    }
+
+    [Fact]
     public void AnIndexThatDoesNotComeWaitsForRetry()
     {
         Start(Scenario.Find("content-down"));
