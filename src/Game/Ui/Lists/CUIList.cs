@@ -51,8 +51,8 @@ public class CUIList : ElementList<CUIListElement>
     [Setting]
     public int m_elementAmount
     {
-        get => count;
-        set => count = value;
+        get => CountInTemplate;
+        set => CountInTemplate = value;
     }
 
     [Setting]

@@ -40,8 +40,8 @@ public class CUIListView : ElementList<CUIListCell>
     [Setting]
     public int m_count
     {
-        get => count;
-        set => count = value;
+        get => CountInTemplate;
+        set => CountInTemplate = value;
     }
 
     [Setting]

@@ -9,6 +9,8 @@ namespace UGUI;
 /// </summary>
 public abstract partial class ElementList<TElement> : CUIComponent where TElement : ListElement
 {
+    private const int MostInTemplate = 1000;
+
     // Equal to no position that a content can have.
     private static readonly Vector2 NoPosition = new(16777215);
 
@@ -43,6 +45,18 @@ public abstract partial class ElementList<TElement> : CUIComponent where TElemen
     protected int count, selectedIndex = -1, lastSelectedIndex = -1;
 
     public event Action<Vector2>? onResizeContent;
+
+    /// <summary>How many elements the template asks for. The owner may set any number.</summary>
+    protected int CountInTemplate
+    {
+        get => count;
+        set
+        {
+            if (value > MostInTemplate)
+                Log.Warning($"{SceneObject.Path}: a template's list begins with {MostInTemplate} elements at most");
+            count = Math.Min(value, MostInTemplate);
+        }
+    }
 
     protected abstract enUIListType Flow { get; }
 

@@ -110,6 +110,10 @@ public class LongListTests : ListTest
         Assert.InRange(Content.ChildCount, 5, 3 * (5 + 2 + 2));
     }
 
+    [Fact]
+    public void ATemplateAsksForAThousandRowsAtMost() =>
+        Assert.Equal(1000, Open<CUIList>("<ScrollView content='Content'/> <CUIList m_elementAmount='2000000000'/>").GetElementAmount());
+
     private IEnumerable<string> Shown() => Content.Children
         .Where(child => child.SceneObject.ActiveSelf && ((RectTransform)child).AnchoredPosition.X is >= 0 and < 300)
         .Select(child => child.SceneObject.GetBelow<Label>()!.Text).Order();
