@@ -42,6 +42,6 @@ public static class DeviceStandIns
 
         ShareSdk.Platform = new ShareSheetStandIn();
         InvitationLinkClient.Platform = new InvitationStandIn(services, link);
-        LaunchLink.SendToFirstScene(link);
+        AppLink.OpenInFirstScene(link);
     }
 }

@@ -27,7 +27,7 @@ end
 -- Those that get values get them as one array, counted from 0.
 GameHelper = doingNothing(
     -- The app
-    "OnGameback", "OnGameleave", "OnKeyBoardBack",
+    "OnGameback", "OnGameleave", "OnKeyBoardBack", "OnDeepLink",
     -- Top bar and banner
     "KeyCountChange", "DiamondCountChange", "CloverCountChange", "AddMoney", "AddBroadcast",
     -- Book detail

@@ -31,10 +31,12 @@ Hooks.BeforeLogin.Add(function(goOn)
     goOn()
 end)
 
-Hooks.HomeIsUp.Add(function()
+local isHomeUp = false
+
+local function follow()
     local social = host.TrelvanUtils.FacebookUtil
     local book = social.deepLinkFlag
-    if book == NO_LINK or social.isDeepLinkFollowed then
+    if not isHomeUp or book == NO_LINK or social.isDeepLinkFollowed then
         return
     end
 
@@ -44,6 +46,12 @@ Hooks.HomeIsUp.Add(function()
     else
         toast(texts.noSuchStory)
     end
+end
+
+GameHelper.OnDeepLink = follow
+Hooks.HomeIsUp.Add(function()
+    isHomeUp = true
+    follow()
 end)
 
 return Links

@@ -35,6 +35,8 @@ internal sealed class PushStandIn(ServiceLink services) : IPushNotificationHelpe
             {
                 PushTasks.AddOpened($"{id}");
                 NoteShown();
+                if ((string?)message["link"] is { Length: > 0 } link)
+                    AppLink.Open(link);
             }),
             CancelLabel = "Dismiss",
             Cancelled = NoteShown,

@@ -17,12 +17,18 @@ public sealed class PushArea : ServiceArea
         CREATE TABLE IF NOT EXISTS push_devices (
             device TEXT PRIMARY KEY, account TEXT NOT NULL REFERENCES accounts, game TEXT NOT NULL, type TEXT NOT NULL, token_hash TEXT NOT NULL);
         CREATE TABLE IF NOT EXISTS push_messages (id INTEGER PRIMARY KEY, title TEXT NOT NULL, text TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS push_links (message INTEGER PRIMARY KEY REFERENCES push_messages, link TEXT NOT NULL);
         CREATE TABLE IF NOT EXISTS push_openings (message INTEGER NOT NULL REFERENCES push_messages, device TEXT NOT NULL, PRIMARY KEY (message, device));
         """;
 
     /// <summary>A message to every device. Gives its id.</summary>
-    public int Send(string title, string text) =>
-        Store.Use(() => Db.ExecuteScalar<int>("INSERT INTO push_messages (title, text) VALUES (@title, @text) RETURNING id", new { title, text }));
+    /// <param name="link">What "Open" leads to, such as "myinhapp://book/1".</param>
+    public int Send(string title, string text, string link = "") => Store.Use(() =>
+    {
+        var id = Db.ExecuteScalar<int>("INSERT INTO push_messages (title, text) VALUES (@title, @text) RETURNING id", new { title, text });
+        Db.Execute("INSERT INTO push_links VALUES (@id, @link)", new { id, link });
+        return id;
+    });
 
     public bool WasOpened(int message) => Store.Use(() => Db.ExecuteScalar<bool>("SELECT 1 FROM push_openings WHERE message = @message", new { message }));
 
@@ -58,8 +64,9 @@ public sealed class PushArea : ServiceArea
     /// <summary>The messages that follow the last one which the device has shown.</summary>
     private ServiceReply Inbox(ServiceCall call) => ServiceReply.Json(new
     {
-        messages = Db.Query<(int Id, string Title, string Text)>(
-                "SELECT id, title, text FROM push_messages WHERE id > @after ORDER BY id", new { after = call.OptionalNumber("after") })
-            .Select(message => new { id = message.Id, title = message.Title, text = message.Text }),
+        messages = Db.Query<(int Id, string Title, string Text, string Link)>(
+                "SELECT id, title, text, coalesce(link, '') FROM push_messages LEFT JOIN push_links ON message = id WHERE id > @after ORDER BY id",
+                new { after = call.OptionalNumber("after") })
+            .Select(message => new { id = message.Id, title = message.Title, text = message.Text, link = message.Link }),
     });
 }

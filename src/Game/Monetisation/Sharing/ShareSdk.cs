@@ -77,7 +77,11 @@ public class ShareSdk : Component
     public void deepLinkCallBack(string? info)
     {
         FacebookUtil.deepLinkUrl = info ?? "";
-        FacebookUtil.TakeDeepLinkFlag(info);
+        if (!FacebookUtil.TakeDeepLinkFlag(info))
+            return;
+
+        FacebookUtil.isDeepLinkFollowed = false;
+        Scripts.Tell("OnDeepLink");
     }
 
     private static Task Save(Texture picture, string path)

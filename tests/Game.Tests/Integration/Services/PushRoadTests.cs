@@ -26,8 +26,10 @@ public sealed class PushRoadTests
     public void AnOpenedMessageIsReportedAndNotShownAgain()
     {
         using var client = new RunningClient("push-message");
+        client.SeesTheEnd();
         client.SeesSheet("Test notification");
         client.PressOnSheet("Open");
+        client.Sees("Chapter 1: Relief");
         client.Pass(31);
         Assert.True(client.Services.Area<PushArea>().WasOpened(1));
         Assert.Empty(Directory.GetFiles(TrelvanPushTask.Folder));

@@ -9,7 +9,7 @@ public static class FacebookUtil
 {
     private const string LinkScheme = "myinhapp";
 
-    /// <summary>The number in the link that opened the app; -1 without one.</summary>
+    /// <summary>The number in the latest link that opened the app; -1 without one.</summary>
     public static int deepLinkFlag = -1;
 
     public static string deepLinkUrl = "";
@@ -71,21 +71,21 @@ public static class FacebookUtil
         });
     }
 
-    /// <summary>Keeps the number at the end of the path of one of the app's links. Any other text changes nothing.</summary>
-    public static void TakeDeepLinkFlag(string? url)
+    /// <summary>Keeps the number at the end of the path of one of the app's links. Any other text changes nothing, and gives false.</summary>
+    public static bool TakeDeepLinkFlag(string? url)
     {
         if (url == null || !url.Contains(LinkScheme))
-            return;
+            return false;
         var segment = url.Split('?')[0].Split('/')[^1];
         if (int.TryParse(segment, NumberStyles.Integer, CultureInfo.InvariantCulture, out var flag))
         {
             deepLinkFlag = flag;
             Log.Info("deepLinkFlag: " + flag);
+            return true;
         }
-        else if (segment != "")
-        {
+        if (segment != "")
             Log.Warning($"The link ends in '{segment}', which is no number.");
-        }
+        return false;
     }
 
     private static void InitCallback()
