@@ -139,12 +139,16 @@ internal sealed partial class SheetView
     private void DrawFields(SheetPage page)
     {
         Provide(fields, page.Fields.Count, FieldTemplate, FieldHolder, (field, i) => field.Changed.Add(text => handle?.NoteText(handle.Page.Fields[i].Name, text)));
+        // A busy page has taken it away.
+        var lacksCursor = page is { IsBusy: false, Fields.Count: > 0 } && !fields[0].Interactable;
         foreach (var (field, wanted) in fields.Zip(page.Fields))
         {
             (field.Placeholder, field.CharacterLimit, field.IsMasked) = (wanted.Name, wanted.MostCharacters, wanted.IsMasked);
             field.Text = handle!.TextOf(wanted.Name);
             field.Interactable = !page.IsBusy;
         }
+        if (lacksCursor)
+            fields[page.Fields.Count - 1].Focus();
     }
 
     private void DrawButtons(SheetPage page)

@@ -21,6 +21,8 @@ public sealed class SupportRoadTests
         client.PressOnSheet("Send");
         client.SeesSheet("automatic reply");
         Assert.Equal("", SystemSheet.Current!.TextOf(Field));
+        client.Type("And");
+        Assert.Equal("And", SystemSheet.Current.TextOf(Field));
         client.PressOnSheet("Close");
 
         client.TapRow("Support");
