@@ -24,7 +24,6 @@ return {
 
     "me.me",
     "me.services",
-    "me.testchat",
     "account.account",
     "account.switch",
     "account.movewait",
@@ -33,6 +32,7 @@ return {
     "devtools.sdkpanels",
     "devtools.diagnostics",
     "devtools.servers",
+    "devtools.chat",
     "devtools.demos",
     "devtools.keyboard",
 }

@@ -37,9 +37,9 @@ texts.detail = {
     countdown = "%02dh:%02dm",
     -- By the way to pay: keys, coupon, pass.
     payments = { [0] = "You pay with keys", "A key coupon pays for this chapter", "A key pass opens this book for 24 hours" },
-    resetPayments = { "A key coupon pays for the chapter.", "A key pass pays, and runs for 24 hours." },
+    resetPayments = { [0] = "The chapter itself costs keys again.", "A key coupon pays for the chapter.", "A key pass pays, and runs for 24 hours." },
     resetChapter = "Restart chapter %d",
-    resetNote = "You choose anew, in later chapters too.\nWhat you have bought stays yours.",
+    resetNote = "You choose anew, in later chapters too.\nChoices that you have paid for stay free.",
     resetBookTitle = "Restart the book?",
     resetBookQuestion = "You go back to its first line. Your choices are forgotten; what you have bought stays yours.",
     restart = "Restart",
@@ -96,6 +96,11 @@ texts.shop = {
     pass = "Reader's pass",
     passSection = "Membership",
     active = "Active",
+    passOffer = "The pass brings 150 diamonds at once.\nYou can buy one every 30 days.",
+    passHeld = "It brought you 150 diamonds.\nThe next one is for sale after 30 days.",
+    buyFor = "Buy for %s",
+    notNow = "Not now",
+    close = "OK",
 }
 
 texts.account = {
@@ -139,7 +144,6 @@ texts.me = {
     settings = "Settings",
     sounds = "Sounds",
     more = "More",
-    testChat = "Test chat",
 }
 
 texts.services = {
@@ -162,6 +166,7 @@ texts.devtools = {
     spriteLogged = "The sprite's name is in the log.",
     servers = "Servers",
     serverSelection = "Server selection",
+    chat = "Test chat",
     gameServer = "game server",
     resourceServer = "resource server",
     addressFaults = {

@@ -7,8 +7,10 @@ local TopBar = logic.UIMgr:Register(logic.uiid.UIMainTopForm, "Assets/Bundle/UI/
 function TopBar:OnOpen()
     for currency, name in ipairs({ "Bar/Keys", "Bar/Diamonds", "Bar/Clovers" }) do
         Counter.Attach(self, self:Find(name .. "/Amount", host.Hushery.Engine.Label), currency)
-        self:OnClick(name, function()
-            Wallet.OpenShop(currency)
-        end)
+        if currency ~= Wallet.CLOVERS then
+            self:OnClick(name, function()
+                Wallet.OpenShop(currency)
+            end)
+        end
     end
 end

@@ -138,7 +138,7 @@ end
 function View:ShowPayment()
     local prop = Props.Chosen()
     Objects.SetText(self.panel.btnKeyProp, "Text", texts.payments[prop])
-    local note = self.price > 0 and prop ~= Props.KEYS and "\n" .. texts.resetPayments[prop] or ""
+    local note = self.price > 0 and not self.mayShowPass and "\n" .. texts.resetPayments[prop] or ""
     Objects.SetText(self.panel.ReseGameBg, "Text", texts.resetNote .. note)
 end
 

@@ -20,16 +20,26 @@ local function detail()
     return isHeld() and texts.active or host.TrelvanSDKManager.Instance:GetItemPrice(tostring(PASS))
 end
 
-local function buy()
+local function say(text, type, onAnswer, button)
+    host.UIAlertMgr.Instance:Show(texts.pass, text, type, onAnswer, button, button, texts.notNow)
+end
+
+local function open()
     local sdk = host.TrelvanSDKManager.Instance
-    if sdk:HasProductList() then
-        sdk:PayItem(tostring(PASS))
+    if isHeld() then
+        say(texts.passHeld, host.AlertType.Sure, nil, texts.close)
+    elseif sdk:HasProductList() then
+        say(texts.passOffer, host.AlertType.SureOrCancel, function(isWanted)
+            if isWanted then
+                sdk:PayItem(tostring(PASS))
+            end
+        end, texts.buyFor:format(sdk:GetItemPrice(tostring(PASS))))
     else
         host.UITipsMgr.Toast(NO_SHOP_TEXT)
     end
 end
 
-Rows.Me:Add({ section = texts.passSection, order = 50, title = texts.pass, detail = detail, action = buy })
+Rows.Me:Add({ section = texts.passSection, order = 50, title = texts.pass, detail = detail, action = open })
 
 local function redraw()
     Rows.Me:Changed()

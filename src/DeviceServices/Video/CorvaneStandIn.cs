@@ -7,6 +7,6 @@ internal sealed class CorvaneStandIn(TestVideo video) : ICorvaneNetwork
     public void Show(string placement, Action<bool> answer)
     {
         var isRewarded = false;
-        video.Show(placement, new() { Rewarded = () => isRewarded = true, Closed = () => answer(isRewarded), ShowFailed = _ => answer(false) });
+        video.Show(new() { Rewarded = () => isRewarded = true, Closed = () => answer(isRewarded), ShowFailed = _ => answer(false) });
     }
 }

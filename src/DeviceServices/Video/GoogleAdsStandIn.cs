@@ -37,7 +37,7 @@ internal sealed class GoogleAdsStandIn(TestVideo video) : IGoogleMobileAds
         {
             // A show that fails doesn't use the ad up: the wrapper only loads the next one after a close.
             if (IsLoaded)
-                wasShown = video.Show(placement, new() { Opened = Opening, Rewarded = () => EarnedReward?.Invoke("bonus", 1), Closed = Closed, ShowFailed = FailedToShow });
+                wasShown = video.Show(new() { Opened = Opening, Rewarded = () => EarnedReward?.Invoke("bonus", 1), Closed = Closed, ShowFailed = FailedToShow });
             else
                 MainThread.Post(() => FailedToShow?.Invoke("The ad is not loaded."));
         }

@@ -15,7 +15,7 @@ internal sealed class IronSourceStandIn(TestVideo video) : IIronSource
     public void Init(string appKey, IReadOnlyList<string> adUnits, bool tracksNetworkState) => video.Load(isAvailable => AvailabilityChanged?.Invoke(isAvailable));
 
     public void ShowRewardedVideo(string placement) =>
-        video.Show(placement, new() { Opened = Opened, Started = Started, Ended = Ended, Rewarded = Rewarded, Closed = Closed, ShowFailed = ShowFailed });
+        video.Show(new() { Opened = Opened, Started = Started, Ended = Ended, Rewarded = Rewarded, Closed = Closed, ShowFailed = ShowFailed });
 
     // The video's clock stands by itself while the window is minimised.
     public void SetPaused(bool isPaused) { }

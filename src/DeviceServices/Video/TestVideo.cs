@@ -27,7 +27,7 @@ internal sealed class TestVideo(bool exists)
     }
 
     /// <summary>False when the viewer will hear that the show has failed.</summary>
-    public bool Show(string adType, VideoViewer viewer)
+    public bool Show(VideoViewer viewer)
     {
         if (!IsAvailable || SystemSheet.IsUp)
         {
@@ -38,7 +38,6 @@ internal sealed class TestVideo(bool exists)
 
         var page = SystemSheet.Show(new SheetPage("Test video: no advertiser is paid", "A word from Hushery")
         {
-            Text = $"Ad type: {adType}",
             Template = "Device/TestVideo",
             CancelLabel = "Skip",
         });

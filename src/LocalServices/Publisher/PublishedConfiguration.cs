@@ -27,7 +27,7 @@ public sealed class PublishedConfiguration
           },
           "Messages": {
             "content": {
-              "maintain": "Maintenance from {0} to {1} ({2})", "update": "A new version is available.",
+              "maintain": "We are working on the stories\nfrom {0}\nto {1} (UTC-5).", "update": "A new version is available.",
               "forceUpdate": "Please update to go on.", "login": "Welcome."
             }
           },

@@ -132,7 +132,7 @@ public sealed class MigrationTests : AccountRoad
     {
         Client.TapText("Change account");
         Client.Glide();
-        Assert.Equal(shown, FindText("Shown").Transform.Parent!.Parent!.SceneObject.Name);
+        Assert.Equal(shown, FindText("In use").Transform.Parent!.Parent!.SceneObject.Name);
         Client.TapText(way);
         Client.Step();
         Assert.Equal(way == shown, Shown<MoveAccountLogin>().Any());

@@ -19,7 +19,7 @@ public class ScenarioTests
         },
         ["maintenance"] = client =>
         {
-            client.Sees("Maintenance from 2026-01-01 06:00 to 2026-01-01 08:00 (1)");
+            client.Sees("from 2026-01-01 06:00\nto 2026-01-01 08:00 (UTC-5)");
             client.Run(1.5f);
             var seconds = SecondsLeft();
             client.Run(3);
@@ -35,7 +35,7 @@ public class ScenarioTests
         },
         ["maintenance-ends"] = client =>
         {
-            client.Sees("Maintenance from");
+            client.Sees("We are working on the stories");
             client.Sees("We are almost back.", within: 80);
             client.Press("Refresh");
             client.SeesTheEnd();

@@ -10,10 +10,12 @@ public sealed class LoadingFormTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void TheBarGoesBackOnlyWhenForced()
+    public void TheBarShowsOnceItHasBegunAndGoesBackOnlyWhenForced()
     {
         var form = game.Form;
+        Assert.False(form.progressBar.SceneObject.ActiveSelf);
         form.SetProgress(0.8f, 0, false, 1);
+        Assert.True(form.progressBar.SceneObject.ActiveSelf);
         var reached = form.progressBar.Value;
         form.SetProgress(0.5f, 0, false, 1);
         Assert.Equal(reached, form.progressBar.Value);

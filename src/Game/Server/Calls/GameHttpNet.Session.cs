@@ -113,8 +113,14 @@ public partial class GameHttpNet
     /// <summary>Which features are open.</summary>
     public void GetGameFunState(EventHandler? callback) => GetText("api_getdisjunctor", callback, ("platform", Android));
 
-    public void GetUserSocketInfo(EventHandler? callback) =>
-        Post(ChatHost + "/api_getusersocker", [], Text(callback), isFullUrl: true);
+    /// <summary>Refused here when no chat server is set.</summary>
+    public void GetUserSocketInfo(EventHandler? callback)
+    {
+        if (ChatHost.Length > 0)
+            Post(ChatHost + "/api_getusersocker", [], Text(callback), isFullUrl: true);
+        else
+            callback?.Invoke("""{"code":0,"msg":"There is no chat: the setting game.chatHost is empty."}""");
+    }
 
     /// <summary>A reply without a token leaves the old one.</summary>
     internal void TakeToken(string? token)

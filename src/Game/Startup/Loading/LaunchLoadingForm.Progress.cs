@@ -21,7 +21,8 @@ public partial class LaunchLoadingForm
         m_progress = bForce ? p : Math.Max(m_progress, p);
         var shown = mPersent * percent * m_progress;
         progressBar.Value = shown;
-        Percentage.SceneObject.ActiveSelf = p != 0;
+        // Empty it would stand below the small bar, which is empty as well.
+        progressBar.SceneObject.ActiveSelf = Percentage.SceneObject.ActiveSelf = p != 0;
         Percentage.Text = ProgressText.Percentage(shown);
         if (_allSize <= 0)
             return;

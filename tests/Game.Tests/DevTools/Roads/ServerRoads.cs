@@ -39,7 +39,7 @@ public class ServerRoads : ToolRoad
         var secondToken = Net.TOKEN;
         Assert.NotEqual("", secondToken);
         UserDataManager.Instance.SaveLoginInfo();
-        Client.Press("Me");
+        Client.OpenDeveloperTools();
         Client.TapRow("Test chat");
         Client.Until(() => second.Requests.Any(request => request.Path == "/chat"));
         StartToTheEnd();

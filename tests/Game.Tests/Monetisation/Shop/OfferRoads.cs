@@ -88,6 +88,7 @@ public sealed class OfferRoads : ShopTest
         Client.Press("Me");
         Assert.Equal("Active", PassDetail);
         Client.Press(ReadersPass);
+        Client.Press("OK");
         Client.Pass(1);
         Assert.Equal(("", false), (RunningClient.SheetText, RunningClient.IsMasked));
         Assert.Equal(["20000001"], Sold);
@@ -113,6 +114,8 @@ public sealed class OfferRoads : ShopTest
         Client.Press("Me");
         Assert.Equal("$4.99", PassDetail);
         Client.Press(ReadersPass);
+        Client.Sees("150 diamonds");
+        Client.Press("Buy for $4.99");
         Client.PressOnSheet("Buy");
         PassUntil(() => PassDetail == "Active", within: 5);
         Has(keys: 10, diamonds: 200);

@@ -46,7 +46,7 @@ public sealed class ShopRoads : ShopTest
         Has(keys: 70, diamonds: 50);
         Assert.Equal("+30% 9", BadgeOf(Pack("1103")));
 
-        OpenShop("Clovers");
+        OpenShop("Diamonds");
         Assert.Equal(1, Shop.ScrollView.NormalizedY, 0.001);
     }
 

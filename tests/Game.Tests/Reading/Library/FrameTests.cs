@@ -41,8 +41,9 @@ public sealed class FrameTests : IDisposable
         client.Tap("Bar/Keys");
         client.Sees(CTextManager.Instance.GetText(146));
         client.Lua("require('frame.wallet').SetShop(function(currency) wanted = currency end)");
+        client.Tap("Bar/Diamonds");
         client.Tap("Bar/Clovers");
-        Assert.Equal(3, client.Lua("return wanted"));
+        Assert.Equal(2, client.Lua("return wanted"));
         client.LoggedNoError();
     }
 
@@ -132,6 +133,7 @@ public sealed class FrameTests : IDisposable
         User.ReadInfoByPlayPre();
         Assert.Equal(0, User.UserData.TonesIsOn);
 
+        client.OpenDeveloperTools();
         // The second time over a connection of its own.
         foreach (var text in new[] { "<b>Grüße</b>", "Again" })
         {

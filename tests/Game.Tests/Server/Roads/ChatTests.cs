@@ -73,9 +73,13 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void WithoutAnEndpointNothingIsTried()
+    public void WithoutAnAddressNothingIsTried()
     {
         AppSettings.Current = new();
+        object? answer = null;
+        GameHttpNet.Instance.GetUserSocketInfo(reply => answer = reply);
+        Assert.Contains("game.chatHost", JsonHelper.JsonToJObject(answer as string)?.msg);
+
         chat.ReConnect();
         Assert.Empty(chat.SocketPath);
         Assert.Contains(client.LogLines, line => line.Contains("game.chatEndpoint"));

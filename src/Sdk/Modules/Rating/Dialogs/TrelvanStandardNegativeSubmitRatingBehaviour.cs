@@ -26,6 +26,7 @@ public sealed class TrelvanStandardNegativeSubmitRatingBehaviour() : RatingDialo
     {
         Fill("Title", "AppRating_Feedback");
         Fill("Info", "AppRating_Feedback_Score");
+        Fill("TextView.Hint", "AppRating_Feedback_Hint");
         Fill("Confirm.Text", "AppRating_Feedback_Confirm");
         Wire(NameOf("Confirm"), () => confirmAction?.Invoke());
         foreach (var score in Scores) Wire(Star(score), () => SetRate(score));
