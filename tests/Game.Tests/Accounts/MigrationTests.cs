@@ -30,7 +30,11 @@ public sealed class MigrationTests : AccountRoad
         Assert.Equal((":7", UserDataManager.Instance.moveCodeInfo!.data!.nickname), (Form.KeyNum.Text, Form.UserName.Text));
         Client.TapText("How does it work?");
         for (var page = 1; page <= 10; page++)
+        {
             Client.TapText($"{page} of 10");
+            // Nobody reads a page faster.
+            Client.Run(0.3f);
+        }
 
         Choose(ThisDevice, shown: "Google");
         SeesDiamonds(85);
