@@ -1,5 +1,3 @@
-using static Hushery.Art.Books.Brush;
-
 namespace Hushery.Art.Books;
 
 /// <summary>Saves one book's pictures where the game looks for them. All are drawn 750 units wide.</summary>

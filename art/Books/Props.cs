@@ -1,5 +1,3 @@
-using static Hushery.Art.Books.Brush;
-
 namespace Hushery.Art.Books;
 
 /// <summary>Skies, water and furniture that more than one book uses. Things stand on their origin.</summary>

@@ -28,8 +28,7 @@ internal static class WalkingCat
             Canvas.DrawRoundRect(60, 82, 140, 68, 34, 34, body);
             Leg(84, swing, Fur);
             Leg(166, -swing, Fur);
-            using var stripes = Stroke(Colour(Shade), 7);
-            Shape(stripes, "M100 86 Q104 96 100 106 M122 86 Q127 99 122 112 M144 86 Q148 96 144 106");
+            Line("M100 86 Q104 96 100 106 M122 86 Q127 99 122 112 M144 86 Q148 96 144 106", Shade, 7);
             At(206, 78, Head);
         });
     }
@@ -52,7 +51,6 @@ internal static class WalkingCat
         Canvas.DrawOval(-12, -4, 4, 6, ink);
         Canvas.DrawOval(19, -4, 4, 6, ink);
         Shape(rose, "M-1 7 H9 L4 13 Z");
-        using var mouth = Stroke(Colour(Ink), 2);
-        Shape(mouth, "M-4 18 Q1 22 4 14 Q7 22 12 18");
+        Line("M-4 18 Q1 22 4 14 Q7 22 12 18", Ink, 2);
     }
 }

@@ -28,8 +28,7 @@ internal static class BookDetail
     {
         using var paper = Gradient(new(-28, -18), new(28, 18), Colour("FFDF9A"), Colour(Amber));
         Shape(paper, "M-24 -19 H24 Q29 -19 29 -14 V-6 A6 6 0 0 0 29 6 V14 Q29 19 24 19 H-24 Q-29 19 -29 14 V6 A6 6 0 0 0 -29 -6 V-14 Q-29 -19 -24 -19 Z");
-        using var holes = Stroke(Colour(Ink, 0.6), 2);
-        Shape(holes, "M15 -14 V-11 M15 -5.5 V-2.5 M15 2.5 V5.5 M15 11 V14");
+        Line("M15 -14 V-11 M15 -5.5 V-2.5 M15 2.5 V5.5 M15 11 V14", $"{Ink}/60", 2);
         At(-5, 0, () => SmallKey(Ink));
     }, degrees: -12);
 

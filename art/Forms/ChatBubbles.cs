@@ -32,8 +32,7 @@ internal static class ChatBubbles
         using var shadow = Fill(Colour(Night, 0.45));
         shadow.ImageFilter = SKImageFilter.CreateBlur(4, 4);
         At(0, 3, () => Shape(shadow, outline));
-        using var body = Fill(Colour(colour));
-        Shape(body, outline);
+        Flat(outline, colour);
     }
 
     private static void Own()
@@ -44,8 +43,7 @@ internal static class ChatBubbles
 
     private static void Narration()
     {
-        using var ground = Fill(Colour(Night, 0.8));
-        Canvas.DrawRoundRect(16, 16, 74, 74, 32, 32, ground);
+        Box(16, 16, 74, 74, $"{Night}/80", 32);
         using var rim = Stroke(Colour(Mist, 0.14), 1.5f);
         Canvas.DrawRoundRect(16, 16, 74, 74, 32, 32, rim);
     }

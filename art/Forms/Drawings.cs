@@ -18,24 +18,21 @@ internal static class Drawings
     private static void Empty()
     {
         Sky();
-        Paint(Amber, "M150 30 A32 32 0 1 0 176 78 A27 27 0 0 1 150 30 Z");
-        Paint(Rose, "M44 134 H236 V198 Q190 190 152 202 Q140 210 128 202 Q90 190 44 198 Z");
-        Paint(Mist, "M140 132 Q104 108 56 118 V186 Q104 176 140 196 Z");
-        Paint(Cream, "M140 132 Q176 108 224 118 V186 Q176 176 140 196 Z");
-        using var lines = Stroke(Colour(Slate, 0.45), 4);
-        Shape(lines, "M72 137 Q100 133 124 145 M72 153 Q100 149 124 161 M156 145 Q180 133 208 137");
+        Flat("M150 30 A32 32 0 1 0 176 78 A27 27 0 0 1 150 30 Z", Amber);
+        Flat("M44 134 H236 V198 Q190 190 152 202 Q140 210 128 202 Q90 190 44 198 Z", Rose);
+        Flat("M140 132 Q104 108 56 118 V186 Q104 176 140 196 Z", Mist);
+        Flat("M140 132 Q176 108 224 118 V186 Q176 176 140 196 Z", Cream);
+        Line("M72 137 Q100 133 124 145 M72 153 Q100 149 124 161 M156 145 Q180 133 208 137", $"{Slate}/45", 4);
     }
 
     // A cloud that has put the moon out, and rains.
     private static void Failed()
     {
         Sky();
-        Paint(Amber, "M176 36 A32 32 0 1 0 202 84 A27 27 0 0 1 176 36 Z");
-        Paint(Mist, "M84 152 A30 30 0 0 1 82 92 A42 42 0 0 1 162 88 A24 24 0 0 1 196 104 A24 24 0 0 1 196 152 Z");
-        using var face = Stroke(Colour(Ink), 4);
-        Shape(face, "M106 114 Q112 120 118 114 M146 114 Q152 120 158 114 M124 135 Q132 128 140 135");
-        using var rain = Stroke(Colour(Mist, 0.7), 4);
-        Shape(rain, "M106 168 L100 184 M138 172 L129 196 M170 168 L164 184");
+        Flat("M176 36 A32 32 0 1 0 202 84 A27 27 0 0 1 176 36 Z", Amber);
+        Flat("M84 152 A30 30 0 0 1 82 92 A42 42 0 0 1 162 88 A24 24 0 0 1 196 104 A24 24 0 0 1 196 152 Z", Mist);
+        Line("M106 114 Q112 120 118 114 M146 114 Q152 120 158 114 M124 135 Q132 128 140 135", Ink, 4);
+        Line("M106 168 L100 184 M138 172 L129 196 M170 168 L164 184", $"{Mist}/70", 4);
     }
 
     /// <summary>The disc behind every small drawing.</summary>
@@ -55,8 +52,7 @@ internal static class Drawings
 
     private static void Switch(bool isOn)
     {
-        using var track = Fill(Colour(isOn ? Amber : Night));
-        Canvas.DrawRoundRect(0, 0, 96, 56, 28, 28, track);
+        Box(0, 0, 96, 56, isOn ? Amber : Night, 28);
         using var knob = Fill(Colour(isOn ? Cream : Slate));
         Canvas.DrawCircle(isOn ? 68 : 28, 28, 22, knob);
         if (isOn)
@@ -64,11 +60,5 @@ internal static class Drawings
     }
 
     // What lies outside a card's two upper corners, and two units beyond its edges.
-    private static void Corners() => Paint(White, "M0 0 H70 V34 H68 A32 32 0 0 0 36 2 H34 A32 32 0 0 0 2 34 H0 Z");
-
-    public static void Paint(string colour, string outline)
-    {
-        using var fill = Fill(Colour(colour));
-        Shape(fill, outline);
-    }
+    private static void Corners() => Flat("M0 0 H70 V34 H68 A32 32 0 0 0 36 2 H34 A32 32 0 0 0 2 34 H0 Z", White);
 }

@@ -21,8 +21,7 @@ internal static class RatingStars
 
     private static void Given()
     {
-        using var fill = Fill(Colour(Amber));
-        Shape(fill, Points);
+        Flat(Points, Amber);
         Edge(Colour(Amber), 8);
     }
 

@@ -68,14 +68,12 @@ internal static class SceneProps
         }
 
         // An engraved arrow shows which way to wind.
-        using var engraving = Stroke(Colour(Brass), 4);
-        Shape(engraving, "M22 -81 A84 84 0 1 1 -59.4 -59.4 M-76 -57 L-59.4 -59.4 L-60 -43");
+        Line("M22 -81 A84 84 0 1 1 -59.4 -59.4 M-76 -57 L-59.4 -59.4 L-60 -43", Brass, 4);
     }
 
     private static void HourHand()
     {
-        using var ink = Fill(Colour(Ink));
-        Shape(ink, "M-5 24 L-6 -58 Q-20 -70 0 -108 Q20 -70 6 -58 L5 24 Z");
+        Flat("M-5 24 L-6 -58 Q-20 -70 0 -108 Q20 -70 6 -58 L5 24 Z", Ink);
     }
 
     private static void MinuteHand()
@@ -105,8 +103,7 @@ internal static class SceneProps
         Shape(feathers, "M14 8 Q30 12 38 20 Q56 14 74 20 Q82 12 98 8 Q100 24 96 34 Q106 54 102 80 Q96 118 56 118 Q16 118 10 80 Q6 54 16 34 Q12 24 14 8 Z");
         using var breast = Fill(Colour(Mist));
         Canvas.DrawOval(56, 93, 26, 23, breast);
-        using var down = Stroke(Colour(Violet, 0.6), 2.5f);
-        Shape(down, "M42 88 q5 6 10 0 M60 88 q5 6 10 0 M51 99 q5 6 10 0");
+        Line("M42 88 q5 6 10 0 M60 88 q5 6 10 0 M51 99 q5 6 10 0", $"{Violet}/60", 2.5f);
         using var amber = Fill(Colour(Amber));
         foreach (var side in new[] { -1, 1 })
         {

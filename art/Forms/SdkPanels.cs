@@ -89,8 +89,7 @@ internal static class SdkPanels
     {
         using var glow = new SKPaint { Color = Colour(Blue, 0.8), IsAntialias = true, ImageFilter = SKImageFilter.CreateBlur(10, 10) };
         Canvas.DrawRoundRect(32, 32, 96, 96, 32, 32, glow);
-        using var face = Fill(Colour(Navy));
-        Canvas.DrawRoundRect(32, 32, 96, 96, 32, 32, face);
+        Box(32, 32, 96, 96, Navy, 32);
         using var rim = Stroke(Colour(Sky, 0.7), 2);
         Canvas.DrawRoundRect(33, 33, 94, 94, 31, 31, rim);
     }

@@ -26,8 +26,7 @@ internal static class Shapes
     {
         using var shadow = new SKPaint { Color = Colour(Night, 0.5), IsAntialias = true, ImageFilter = SKImageFilter.CreateBlur(11, 11) };
         Canvas.DrawRoundRect(36, 42, 88, 88, 30, 30, shadow);
-        using var white = Fill(SKColors.White);
-        Canvas.DrawRoundRect(32, 32, 96, 96, 32, 32, white);
+        Box(32, 32, 96, 96, White, 32);
     }
 
     private static void Spinner()

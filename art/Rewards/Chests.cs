@@ -12,8 +12,7 @@ internal static class Chests
         Shape(wood, "M-50 -46 V-58 Q-50 -84 -24 -84 H24 Q50 -84 50 -58 V-46 Z");
         using var gold = Gold(-84, -30);
         Shape(gold, "M-36 -46 V-82 Q-31 -84 -24 -84 V-46 Z M36 -46 V-82 Q31 -84 24 -84 V-46 Z");
-        using var shine = Stroke(Colour(Cream, 0.45), 3);
-        Shape(shine, "M-16 -76 H8");
+        Line("M-16 -76 H8", $"{Cream}/45", 3);
         if (rank == 2)
             Shape(gold, "M-15 -83 L-18 -99 L-8 -92 L0 -103 L8 -92 L18 -99 L15 -83 Z");
         Rim(rank);
@@ -50,8 +49,7 @@ internal static class Chests
         Canvas.DrawOval(0, 0, 54, 6, shadow);
         using var wood = Wood(rank, -60, 0);
         Shape(wood, "M-48 -46 H48 L45 -8 Q44 0 36 0 H-36 Q-44 0 -45 -8 Z");
-        using var seam = Stroke(Colour(Night, 0.22), 2);
-        Shape(seam, "M-45 -27 H45 M-44 -13 H44");
+        Line("M-45 -27 H45 M-44 -13 H44", $"{Night}/22", 2);
         using var gold = Gold(-60, 0);
         Shape(gold, "M-36 -46 H-24 V0 H-36 Z M36 -46 H24 V0 H36 Z");
     }

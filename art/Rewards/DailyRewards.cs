@@ -43,8 +43,7 @@ internal static class DailyRewards
     private static void StarMark(bool isLit)
     {
         const string points = "M28 6 L35 20 L50 22.5 L39 33.5 L41.5 49 L28 41.5 L14.5 49 L17 33.5 L6 22.5 L21 20 Z";
-        using var gap = Stroke(Colour(Violet), 11);
-        Shape(gap, points);
+        Line(points, Violet, 11);
         using var inside = isLit ? Chests.Gold(6, 50) : Fill(Colour(Night));
         Shape(inside, points);
         using var edge = Stroke(isLit ? Colour("FFDF9A") : Mix(Violet, Mist, 0.55f), 3.5f);
@@ -53,11 +52,9 @@ internal static class DailyRewards
 
     private static void Hourglass()
     {
-        using var glass = Fill(Colour(Mist, 0.3));
-        Shape(glass, "M24 12 H72 Q72 38 52 48 Q72 58 72 84 H24 Q24 58 44 48 Q24 38 24 12 Z");
+        Flat("M24 12 H72 Q72 38 52 48 Q72 58 72 84 H24 Q24 58 44 48 Q24 38 24 12 Z", $"{Mist}/30");
         using var gold = Chests.Gold(20, 90);
         Shape(gold, "M32 28 H64 Q60 40 49.5 46 V66 Q64 70 67 84 H29 Q32 70 46.5 66 V46 Q36 40 32 28 Z");
-        using var frame = Stroke(Colour(Cream), 8);
-        Shape(frame, "M20 10 H76 M20 86 H76");
+        Line("M20 10 H76 M20 86 H76", Cream, 8);
     }
 }

@@ -37,7 +37,6 @@ internal static class Heaps
         At(14, -12, heap, 0.7f);
         using var cloth = Gradient(new(30, 40), new(64, 94), Colour("E0587A"), Colour("96284E"));
         Shape(cloth, "M18 42 Q48 52 78 42 L70 56 Q94 94 48 94 Q2 94 26 56 Z");
-        using var cord = Stroke(Colour(Amber), 4);
-        Shape(cord, "M26 56 Q48 64 70 56 M48 60 L42 72 M48 60 L55 71");
+        Line("M26 56 Q48 64 70 56 M48 60 L42 72 M48 60 L55 71", Amber, 4);
     }
 }

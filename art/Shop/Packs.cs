@@ -1,5 +1,3 @@
-using static Hushery.Art.Books.Brush;
-
 namespace Hushery.Art;
 
 /// <summary>The shop's packs, from a handful to a chest.</summary>

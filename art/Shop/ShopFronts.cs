@@ -1,5 +1,3 @@
-using static Hushery.Art.Books.Brush;
-
 namespace Hushery.Art;
 
 /// <summary>What the templates of shop, top-up and offers show by themselves.</summary>

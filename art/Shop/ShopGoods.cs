@@ -1,5 +1,3 @@
-using static Hushery.Art.Books.Brush;
-
 namespace Hushery.Art;
 
 /// <summary>Keys and diamonds as goods: on task rows, in the shop and on the top-up.</summary>

@@ -88,8 +88,7 @@ internal static class Logo
     // As the skeleton puts the parts together, on a ground of its own: taskbars may be bright.
     private static void Icon()
     {
-        using var ground = Fill(Colour(Night));
-        Canvas.DrawRoundRect(0, 0, 256, 256, 56, 56, ground);
+        Box(0, 0, 256, 256, Night, 56);
         Canvas.Scale(0.9f, 0.9f, 128, 128);
         Canvas.Translate(-24, 0);
         Moon();

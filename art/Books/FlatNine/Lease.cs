@@ -1,4 +1,3 @@
-using static Hushery.Art.Books.Brush;
 using static Hushery.Art.Books.Props;
 
 namespace Hushery.Art.Books;

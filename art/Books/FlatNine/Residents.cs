@@ -1,5 +1,3 @@
-using static Hushery.Art.Books.Brush;
-
 namespace Hushery.Art.Books;
 
 /// <summary>The people of "Flat Nine".</summary>

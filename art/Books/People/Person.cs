@@ -1,5 +1,3 @@
-using static Hushery.Art.Books.Brush;
-
 namespace Hushery.Art.Books;
 
 /// <summary>A head and shoulders, some 90 units high, with the origin between the eyes.</summary>

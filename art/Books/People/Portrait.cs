@@ -1,5 +1,3 @@
-using static Hushery.Art.Books.Brush;
-
 namespace Hushery.Art.Books;
 
 /// <summary>A role's round head, and its skeleton with a skin for each mood.</summary>

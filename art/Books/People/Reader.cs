@@ -1,5 +1,3 @@
-using static Hushery.Art.Books.Brush;
-
 namespace Hushery.Art.Books;
 
 /// <summary>Stands for whoever reads, in every book.</summary>

@@ -1,5 +1,3 @@
-using static Hushery.Art.Books.Brush;
-
 namespace Hushery.Art.Books;
 
 /// <summary>What several people wear, in the measures of <see cref="Person"/>.</summary>

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Hushery.Art.Books;
+namespace Hushery.Art;
 
 /// <summary>
 /// Shapes, shadows and light in few words. A tint is "F2B65A", or "F2B65A/40" for 40 percent of it.
