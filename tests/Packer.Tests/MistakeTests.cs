@@ -80,6 +80,14 @@ public class MistakeTests : PackerTest
         Assert.Equal((Path.Combine(Sample, toldOf ?? file), line), (mistake.File, mistake.Line));
     }
 
+    [Fact]
+    public void APictureThatEndsEarlyIsAMistakeAlsoWhereATemplateShowsIt()
+    {
+        Write("bundle/UI/Cut.png", Picture[..(Picture.Length / 2)]);
+        Write("bundle/UI/Shows.xml", "<Object><Image sprite='Assets/Bundle/UI/Cut'/></Object>");
+        Assert.EndsWith("Cut.png", Assert.Single(Assert.Throws<PackException>(Pack).Mistakes).File);
+    }
+
     [Theory]
     [InlineData("books/1/story.txt")]
     [InlineData("tables/t_Localization.txt")]

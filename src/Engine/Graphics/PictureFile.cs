@@ -52,7 +52,9 @@ internal static class PictureFile
             Log.Warning("A picture without data can't be decoded.");
             return null;
         }
-        var codec = SKCodec.Create(SKData.CreateCopy(data));
+        // The codec keeps hold of the copy by itself.
+        using var copy = SKData.CreateCopy(data);
+        var codec = SKCodec.Create(copy);
         if (codec == null)
         {
             Log.Warning($"{data.Length} bytes are no picture of a known kind.");

@@ -160,8 +160,13 @@ public class Texture : EngineObject
         }
         if (changedFrom < changedTo && file != null)
         {
-            pixels = PictureFile.Decode(file)?.Pixels ?? NewPixels(Width, Height);
+            pixels = PictureFile.Decode(file)?.Pixels;
             file = null;
+            if (pixels == null)
+            {
+                Log.Error($"The picture '{Name}' is damaged, so nothing is to be seen of it.");
+                pixels = NewPixels(Width, Height);
+            }
         }
         if (changedFrom >= changedTo || pixels == null)
             return;

@@ -12,10 +12,20 @@ internal sealed class AssetReader(HashSet<Asset> own, ILookup<string, Asset> eve
 
     public void CheckAll()
     {
-        // Pictures last: most have been decoded for a reference by then.
-        foreach (var asset in own.OrderBy(asset => AssetFile.LoadsAs(asset.Path, typeof(Texture))).Where(asset => !sound.Contains(asset)))
-            foreach (var error in AssetFile.Check(asset.Path, asset.Source, asset.Data, ResolverOf(asset)))
-                mistakes.Add(asset.Source, error.Line, $"{error.Name}: {error.Message}");
+        foreach (var asset in own)
+        {
+            // The client reads no more than a picture's size before it draws it.
+            if (AssetFile.LoadsAs(asset.Path, typeof(Texture)))
+            {
+                if (Texture.Decode(asset.Data) == null)
+                    mistakes.Add(asset.Source, 0, $"{Path.GetFileName(asset.Source)}: it is damaged or no picture");
+            }
+            else if (!sound.Contains(asset))
+            {
+                foreach (var error in AssetFile.Check(asset.Path, asset.Source, asset.Data, ResolverOf(asset)))
+                    mistakes.Add(asset.Source, error.Line, $"{error.Name}: {error.Message}");
+            }
+        }
     }
 
     /// <summary>Null when it is of another type or has mistakes.</summary>

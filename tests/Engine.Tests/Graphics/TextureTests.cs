@@ -42,6 +42,18 @@ public class TextureTests : IDisposable
         Assert.Equal(refused.Length, log.Lines.Count);
     }
 
+    [Fact]
+    public void OneThatProvesDamagedWhenItIsDrawnIsNamedAndStaysEmpty()
+    {
+        using var log = new LogCapture();
+        var png = new Texture(300, 300).EncodePng();
+        var cut = Texture.Open(png[..(png.Length / 2)])!;
+        cut.Name = "Sky";
+        cut.Upload(Drawing.Renderer);
+        cut.Upload(Drawing.Renderer);
+        Assert.Single(log.Texts(), text => text.Contains("'Sky'"));
+    }
+
     /// <summary>The PNG with another size in its header.</summary>
     private static byte[] Claim(byte[] png, int width, int height)
     {
