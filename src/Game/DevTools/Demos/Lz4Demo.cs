@@ -1,12 +1,10 @@
-using System.Diagnostics;
 using Hushery.Engine;
 
-/// <summary>Compresses files and back, compares, and times it. Its lines go to <see cref="LOG"/>, so each test also returns what it found.</summary>
+/// <summary>Compresses files and back, and compares.</summary>
 [ScriptVisible]
 public class Lz4Demo : Component
 {
     private const int ChunkSize = 8388608, Passes = 10, Zeros = 50;
-    private const double MiB = 1024 * 1024;
 
     // Below the program's content unless they are absolute.
     [Setting] internal string file = "t_Localization.bytes";
@@ -17,10 +15,9 @@ public class Lz4Demo : Component
         var codec = new Lz4Blocks(is32Bit: !Environment.Is64BitProcess);
         var source = Files.ReadBytes(Path.Combine(Folders.Content, file));
         var block = codec.Compress(source);
-        var line = codec.Decompress(block).SequenceEqual(source)
+        return codec.Decompress(block).SequenceEqual(source)
             ? $"压缩:{file},srcSize={source.Length},decompressSize={block.Length},rate={(double)block.Length / source.Length:0.###}"
             : $"压缩失败:{file}";
-        return line;
     }
 
     /// <summary>For a terminal: it waits for a line at its end.</summary>
@@ -31,27 +28,19 @@ public class Lz4Demo : Component
         Console.ReadLine();
     }
 
-    internal static bool TestEmpty(IBlockCompressor compressor, IBlockDecompressor decompressor)
-    {
-        var isWhole = decompressor.Decompress(compressor.Compress(new byte[Zeros])).Length == Zeros;
-        return isWhole;
-    }
+    internal static bool TestEmpty(IBlockCompressor compressor, IBlockDecompressor decompressor) =>
+        decompressor.Decompress(compressor.Compress(new byte[Zeros])).Length == Zeros;
 
     /// <summary>Gives the compressed size as a fraction of the folder's.</summary>
     /// <exception cref="InvalidDataException">A chunk came back changed.</exception>
     internal static double Test(string folder, IBlockCompressor compressor, IBlockDecompressor decompressor)
     {
-        Stopwatch compressing = new(), decompressing = new();
         long sourceBytes = 0, blockBytes = 0;
         foreach (var chunk in Enumerable.Repeat(folder, Passes).SelectMany(Read))
         {
             byte[] block = new byte[compressor.MaxCompressedLength(chunk.Length)], back = new byte[chunk.Length];
-            compressing.Start();
             var length = compressor.Compress(chunk, block);
-            compressing.Stop();
-            decompressing.Start();
             decompressor.Decompress(block.AsSpan(0, length), back);
-            decompressing.Stop();
 
             if (chunk.CommonPrefixLength(back) is var same && same < chunk.Length)
                 throw new InvalidDataException($"Original bytes and decompressed bytes differ starting at byte {same}");
@@ -59,8 +48,7 @@ public class Lz4Demo : Component
             blockBytes += length;
         }
 
-        var ratio = (double)blockBytes / sourceBytes;
-        return ratio;
+        return (double)blockBytes / sourceBytes;
     }
 
     /// <exception cref="InvalidDataException">A file came back changed.</exception>
