@@ -4,6 +4,8 @@ local Tweens, Shortcuts, Vector2 = engine.Tweens, engine.TweenShortcuts, host.Sy
 
 local Motion = {}
 local SLIDE, ENTER_SECONDS, PICTURE_SECONDS = 32, 0.25, 0.2
+-- As long as a tap may seem to do nothing.
+local LONGEST_WAIT = 0.25
 
 function Motion.Fade(object, seconds)
     local group = host.LuaHelper.AddMissingComponent(object, engine.Group)
@@ -35,6 +37,30 @@ function Motion.Picture(image, sprite)
         local colour = image.Color
         image.Color = colour:WithAlpha(0)
         Shortcuts.TweenAlpha(image, colour.A > 0 and colour.A or 1, PICTURE_SECONDS):SetEase(engine.Ease.OutQuad)
+    end
+end
+
+-- Fades a full screen in over the former one, which stays in sight until the new one has its picture, or for a moment at most.
+-- Gives the function to call once the picture's image is filled.
+function Motion.Cover(view)
+    local form, hasBegun = view.form, false
+    local group = host.LuaHelper.AddMissingComponent(form.SceneObject, engine.Group)
+    group.Alpha = 0
+    form:SetHideUnderForm(false)
+
+    local begin = view:WhileOpen(function()
+        if not hasBegun then
+            hasBegun = true
+            Shortcuts.TweenAlpha(group, 1, PICTURE_SECONDS):OnComplete(function() form:SetHideUnderForm(true) end)
+        end
+    end)
+    form:CallLater(begin, LONGEST_WAIT)
+    return function(image)
+        if not hasBegun then
+            -- It comes with the screen, not after it.
+            Tweens.Kill(image, true)
+            begin()
+        end
     end
 end
 

@@ -72,7 +72,6 @@ function View:OnOpen(book)
     self.panel:CallLater(self:WhileOpen(function() self:CountDown() end), 1, 1)
     Counter.Attach(self, self:Find("Panel/Keys/Number", host.Hushery.Engine.Label), Wallet.KEYS)
     self:ShowPicture()
-    Motion.Enter(self.body)
 end
 
 function View:OnClose()
@@ -84,12 +83,14 @@ function View:Reload(chapter)
 end
 
 function View:ShowPicture()
+    local onPicture = Motion.Cover(self)
     local download = host.ABSystem.ui:DownloadChapterBG(self.book, function(_, holder)
         if not self.isOpen or not holder:GetObject() then
             return holder:Release()
         end
         self.panel.cacheImage = holder
         self.panel:UpdateSprite(holder:GetObject())
+        onPicture(self.panel.BookChapterBG)
     end)
     -- The screen does without it.
     download.onGivenUp = function() end

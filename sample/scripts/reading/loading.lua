@@ -45,12 +45,14 @@ function Loading:ShowTitles()
 end
 
 function Loading:ShowPicture()
+    local image, onPicture = self:Find("Picture", engine.Image), Motion.Cover(self)
     local download = host.ABSystem.ui:DownloadBookCover(self.book, function(_, holder)
         if not self.isOpen or not holder:GetObject() then
             return holder:Release()
         end
         self:Defer(function() holder:Release() end)
-        Motion.Picture(self:Find("Picture", engine.Image), holder:GetObject())
+        Motion.Picture(image, holder:GetObject())
+        onPicture(image)
     end)
     -- The screen does without it.
     download.onGivenUp = function() end

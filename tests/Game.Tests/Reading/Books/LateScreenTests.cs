@@ -1,4 +1,6 @@
+using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
+using UGUI;
 
 namespace Hushery.Game.Tests.Reading.Books;
 
@@ -58,6 +60,26 @@ public sealed class LateScreenTests : IDisposable
 
         Assert.Equal(1, Convert.ToInt32(client.Lua("return logic.UIMgr:GetView2('BookDetail').book")));
         Assert.Same(stored, UserDataManager.Instance.bookDetailInfo);
+    }
+
+    /// <summary>Or nothing but the plain ground would show in between.</summary>
+    [Fact]
+    public void TheFormerScreenStaysUntilTheNextOneIsWhole()
+    {
+        client.Lua(Detail);
+        Covers("Library", "BookDetail", "Panel/Picture");
+        client.Lua("require('reading.reader').Open(2, 1)");
+        Covers("BookDetail", "BookLoading", "Picture");
+
+        void Covers(string former, string view, string picture)
+        {
+            client.Until(() => IsOpen(view));
+            var (below, form) = (Form(former), Form(view));
+            client.Until(below.IsHided);
+            Assert.Equal((1, 1), (form.SceneObject.Get<Group>()!.Alpha, form.Transform.FindChild(picture)!.SceneObject.Get<Image>()!.Color.A));
+        }
+
+        CUIForm Form(string view) => (CUIForm)client.Lua($"return logic.UIMgr:GetView2('{view}').form")!;
     }
 
     private bool IsOpen(string view) => client.Lua($"return logic.UIMgr:GetView2('{view}') ~= nil") is true;
