@@ -16,7 +16,7 @@ public class PlayingTests : ChapterRoad
 
     private static SceneObject NewestBox => Bubbles.Items[^1].ui!.curBox!.sceneObject;
 
-    private static bool ShowsBalance => MiddleOf(Find("Balance")).X < Screen.Width;
+    private static bool ShowsBalance => Find("Funds").Get<Group>()!.Alpha > 0;
 
     [Fact]
     public void AChapterShowsEveryKindOfLineAndEndsWithItsReward()
