@@ -10,8 +10,12 @@ public partial class BroadcastTipForm : BaseUIForm
     private const float UsualSeconds = 7, SecondsPerFurtherCharacter = 0.13f;
     private const int UsualLength = 50;
 
+    // Of text that must be in sight until the pill is whole.
+    private const float FadeWidth = 48;
+
     [Setting(Required = true)] public RectTransform FrameTrans = null!;
     [Setting(Required = true)] public Label TxtContent = null!;
+    [Setting(Required = true)] public Hushery.Engine.Group Pill = null!;
 
     private bool mBroadcastIsRun;
 
@@ -65,9 +69,19 @@ public partial class BroadcastTipForm : BaseUIForm
         var length = Tags.Replace(message, "").Length;
         var seconds = UsualSeconds + Math.Max(0, length - UsualLength) * SecondsPerFurtherCharacter;
         var text = TxtContent.RectTransform;
-        text.AnchoredPosition = new(StartX, 0);
         Tweens.Kill(text);
-        text.TweenAnchoredPosition(new(-Screen.Width / 2f - CharacterWidth * length, 0), seconds).SetEase(Ease.Linear).OnComplete(ShowNext);
+        Place(StartX);
+        Tweens.To(() => text.AnchoredPosition.X, Place, -Screen.Width / 2f - CharacterWidth * length, seconds)
+            .SetTarget(text).SetEase(Ease.Linear).OnComplete(ShowNext);
+    }
+
+    // The pill comes and goes with its text: empty, it would look like a field.
+    private void Place(float x)
+    {
+        var text = TxtContent.RectTransform;
+        text.AnchoredPosition = new(x, 0);
+        var half = ((RectTransform)text.Parent!).Rect.Width / 2;
+        Pill.Alpha = (Math.Min(x + TxtContent.PreferredWidth, half) - Math.Max(x, -half)) / FadeWidth;
     }
 
     private void PlaceFrame() => FrameTrans.AnchoredPosition = new(

@@ -16,11 +16,15 @@ public class BroadcastTipFormTests : FormTest
         User.AddBroadcast($"<color=#F2B65A>{new string('a', length)}</color>");
         var banner = Show();
         Step(0);
+        Assert.Equal(0, banner.Pill.Alpha);
         for (var i = 0; i < 50; i++)
             Step(seconds / 100);
+        Assert.Equal(1, banner.Pill.Alpha);
         Assert.Equal((400 - 375 - 15.7f * length) / 2, banner.TxtContent.RectTransform.AnchoredPosition.X, 1f);
 
-        Pass(seconds / 2 + 0.2f);
+        Pass(seconds / 2 - 0.2f);
+        Assert.Equal(0, banner.Pill.Alpha);
+        Pass(0.4f);
         Assert.Null(Manager.GetForm(UIFormName.BroadcastTipForm));
     }
 
