@@ -5,12 +5,22 @@ local engine = host.Hushery.Engine
 local Counter = {}
 local SECONDS = 0.6
 
+-- There is room for five digits. 123456 is "123.4k": more than there is would be a lie.
+local function short(amount)
+    if amount < 100000 then
+        return tostring(amount)
+    elseif amount < 1000000 then
+        return ("%.5gk"):format(amount // 100 / 10)
+    end
+    return ("%.5gM"):format(amount // 100000 / 10)
+end
+
 function Counter.Attach(view, label, currency)
     local shown
 
     local function show(amount)
         shown = amount
-        label.Text = tostring(amount)
+        label.Text = short(amount)
     end
 
     local function change(changed, total, isShown)

@@ -28,14 +28,17 @@ public sealed class FrameTests : IDisposable
         client.Run(0.2f);
         Assert.InRange(int.Parse(diamonds.Text), 51, 1049);
 
-        User.ResetMoney(2, 8888888, false);
-        Assert.Equal("8888888", diamonds.Text);
-        Assert.True(diamonds.PreferredWidth <= diamonds.RectTransform.Size.X);
+        foreach (var (amount, text) in new[] { (999999999, "999.9M"), (1000000, "1M"), (888888, "888.8k"), (88888, "88888") })
+        {
+            User.ResetMoney(2, amount, false);
+            Assert.Equal(text, diamonds.Text);
+            Assert.True(diamonds.PreferredWidth <= diamonds.RectTransform.Size.X - 16);
+        }
 
         User.CalculateDiamondNum(-8);
         User.AddMoney(null, 3, 4);
         client.Run(1);
-        Assert.Equal(("8888880", "4"), (diamonds.Text, RunningClient.Find("Bar/Clovers/Amount").Get<Label>()!.Text));
+        Assert.Equal(("88880", "4"), (diamonds.Text, RunningClient.Find("Bar/Clovers/Amount").Get<Label>()!.Text));
 
         client.Lua("require('frame.wallet').SetShop(nil)");
         client.Tap("Bar/Keys");
