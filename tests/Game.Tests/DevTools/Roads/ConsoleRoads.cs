@@ -32,6 +32,7 @@ public class ConsoleRoads : ToolRoad
         Client.Wheel(RunningClient.MiddleOf(RunningClient.Find("Window/List")), 1000);
         Assert.Contains($": {Rows[0].TrimEnd('…')}", Client.Lines.ToString().Split('\n')[0]);
 
+        Client.Run(0.4f);
         Client.Tap("Window/Close");
         Close(CUIID.Canvas_Lua);
         Client.LoggedNoError("chunk:1: x");

@@ -33,6 +33,8 @@ public abstract class ToolRoad : RoadTest
     protected void Close(string path)
     {
         Assert.True(IsOpen(path), $"{path} is not open.");
+        // Not as the second of two quick taps at one place.
+        Client.Run(0.4f);
         Client.Tap(CUIManager.Instance.GetForm(path)!.Transform.FindChild("Frame/Close")!.SceneObject);
         Client.Step();
         Assert.False(IsOpen(path));
