@@ -22,6 +22,17 @@ public class SessionTests
         Assert.Equal(code == 200, reply["data"] is JObject);
     }
 
+    [Theory]
+    [InlineData(0, 400)]
+    [InlineData(256, 200)]
+    [InlineData(257, 400)]
+    public async Task AGuestsDeviceHasAShortId(int length, int code)
+    {
+        await using var server = LocalServer.Start(new());
+        using var client = new TestClient(server);
+        Assert.Equal(code, (int?)(await client.Game("POST", "/api_touristLogin", "phoneimei=" + new string('p', length)))["code"]);
+    }
+
     [Fact]
     public async Task GuestStaysOnePlayerUntilLogout()
     {

@@ -5,6 +5,9 @@ internal sealed class PlayerArea(ServiceContext services) : ServiceArea(services
 {
     private const int FirstId = 100_001;
 
+    // Any user of this machine can log a guest in, and a player is kept for good.
+    private const int LongestDevice = 256;
+
     // Old tokens stay good for the clients that still hold them, up to this many.
     private const int MostTokens = 8;
 
@@ -100,7 +103,7 @@ internal sealed class PlayerArea(ServiceContext services) : ServiceArea(services
     private object LogInGuest(ServiceCall call)
     {
         var device = call.Text("phoneimei");
-        if (device == "")
+        if (device.Length is 0 or > LongestDevice)
             throw Refusal.BadField("phoneimei");
         var known = Db.ExecuteScalar<int?>("SELECT id FROM players WHERE device = @device", new { device });
         return new { token = NewToken(known ?? Add(device)) };
