@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Hushery.Engine;
 
-/// <summary>The second copy of the device's ids, which outlives a lost store.</summary>
+/// <summary>The second copy of the device's ids, and of what else has to outlive a lost store.</summary>
 internal sealed class DeviceIdFile
 {
     private const string FileName = "device-ids.json";

@@ -19,6 +19,8 @@ public static class KeyValueStore
     private static DeviceIdFile? deviceIds;
     private static string? folder;
 
+    private static DeviceIdFile? Copies => folder == null ? null : deviceIds ??= new DeviceIdFile(folder);
+
     static KeyValueStore() => ProcessState.Register(Close);
 
     /// <summary>Reads the store in this folder, which takes the place of what was there before.</summary>
@@ -64,16 +66,29 @@ public static class KeyValueStore
     {
         lock (saving)
         {
-            var copies = folder == null ? null : deviceIds ??= new DeviceIdFile(folder);
-            var id = GetText(key);
-            if (id.Length == 0)
+            var id = GetTextOrCopy(key) is { Length: > 0 } known ? known : make();
+            if (GetText(key) != id)
             {
-                SetText(key, id = copies?.Find(key) ?? make());
+                SetText(key, id);
                 Flush();
             }
-            copies?.Keep(key, id);
+            KeepCopy(key);
             return id;
         }
+    }
+
+    /// <summary>Puts a text into the file of the device's ids, too, where it outlives a lost store.</summary>
+    public static void KeepCopy(string key)
+    {
+        lock (saving)
+            Copies?.Keep(key, GetText(key));
+    }
+
+    /// <summary>The copy counts only where the store has nothing.</summary>
+    public static string GetTextOrCopy(string key)
+    {
+        lock (saving)
+            return GetText(key) is { Length: > 0 } text ? text : Copies?.Find(key) ?? "";
     }
 
     public static bool Has(string key) => Get(key) != null;

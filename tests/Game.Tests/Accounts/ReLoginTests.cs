@@ -144,13 +144,20 @@ public sealed class ReLoginTests : AccountRoad
     [Theory]
     [InlineData("VITAL*")]
     [InlineData("keys/*.xml")]
-    public void APlayerWhoseSecretsCantBeOpenedSignsInAgain(string files)
+    [InlineData("store.db", true)]
+    public void APlayerWhoseSecretsCantBeOpenedSignsInAgain(string name, bool isLost = false)
     {
         StartAsSaver();
         Client.SwitchTo("Facebook", "Bo");
         var account = AccountId;
+        var files = Directory.GetFiles(Folders.PersistentData, name);
+        if (isLost)
+        {
+            KeyValueStore.Abandon();
+            Array.ForEach(files, File.Delete);
+        }
         // As another program does, such as a backup.
-        var held = Directory.GetFiles(Folders.PersistentData, files).Select(file => File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None)).ToList();
+        var held = files.Where(File.Exists).Select(file => File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None)).ToList();
         Restart();
         Client.Sees(Welcome);
         held.ForEach(file => file.Dispose());

@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Core;
 using Trelvan.SDK.Foundation;
@@ -25,7 +26,11 @@ public sealed partial class TrelvanSession
     }
 
     /// <summary>Makes the stored session invalid, so that the next start signs in as the device's guest.</summary>
-    public static void ForgetStored() => new LocalStorage().WriteString(LoginTypeKey, "");
+    public static void ForgetStored()
+    {
+        KeyValueStore.SetText(LoginTypeKey, "");
+        KeyValueStore.KeepCopy(LoginTypeKey);
+    }
 
     /// <summary>The session as it was at the first login ever. It does not become current.</summary>
     public static TrelvanSession FirstLoginedSession(TrelvanConfiguration configuration) =>
@@ -79,7 +84,7 @@ public sealed partial class TrelvanSession
     {
         var session = new TrelvanSession(configuration);
         var storage = session.storage;
-        session.loginType = TrelvanLoginTypeHelper.GetLoginType(storage.ReadString(LoginTypeKey + suffix));
+        session.loginType = TrelvanLoginTypeHelper.GetLoginType(KeyValueStore.GetTextOrCopy(LoginTypeKey + suffix));
         session.TrelvanID = storage.ReadString(IdKey + suffix);
         store.SetIndexSeed(session.TrelvanID);
         MovePlainAccessKey(storage, PlainAccessKeyKey + suffix, store);

@@ -147,5 +147,7 @@ public sealed partial class TrelvanSession
         if (!IsCurrent) return;
         sensitiveInformationObfuscator.Value.SetIndexSeed(TrelvanID);
         WriteSensitiveInformation(sensitiveInformationObfuscator.Value);
+        // Or whoever loses the store would become the device's guest in silence.
+        KeyValueStore.KeepCopy(LoginTypeKey);
     }
 }
