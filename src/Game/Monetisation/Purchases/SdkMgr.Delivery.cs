@@ -53,6 +53,7 @@ public partial class SdkMgr
     /// <summary>Starts the check of an order, and ends that of an earlier one. The payment wait stays up until the order is credited.</summary>
     public void OnPaySuccess(string orderId, string ItemId)
     {
+        AwaitDelivery(orderId, ItemId, UserDataManager.Instance.Trelvanid);
         LastingWait.OfProduct(ItemId)?.Order = orderId;
         LuaManager.Instance?.CallFunction("GameHelper", "CloseBuyBtn", ItemId);
         StartCheck(orderId, () => RequestQueryOrder(orderId, ItemId));
@@ -76,11 +77,12 @@ public partial class SdkMgr
         UniHttp.Instance.Get(url, (_, status, reply) =>
         {
             Log.Info("----api_queryOrder---->" + reply);
-            // The totals of a player who has left are not those of the next.
-            if (status != 200 || !IsSuccess(reply) || asker != UserDataManager.Instance.Trelvanid)
+            // The totals of a player who has left are not those of the next, and of two answers only the first is news.
+            var orders = Undelivered;
+            if (status != 200 || !IsSuccess(reply) || asker != UserDataManager.Instance.Trelvanid || !orders.Has(orderId))
                 return;
 
-            Undelivered.Remove(orderId);
+            orders.Remove(orderId);
             // A late answer about an earlier order must not end the check of this one.
             if (checkedOrderId == null || checkedOrderId == orderId)
                 ResumeChecks();

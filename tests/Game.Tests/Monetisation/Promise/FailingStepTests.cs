@@ -92,6 +92,21 @@ public sealed class FailingStepTests : PromiseTest
     }
 
     [Fact]
+    public void ALateAnswerAboutACreditedPackThanksForItNoSecondTime()
+    {
+        var thanks = CTextManager.Instance.GetText(152);
+        var release = Client.Hold(Query);
+        Buy(Pack);
+        Client.Sees(thanks, within: 20);
+        Client.Pass(5);
+        Assert.DoesNotContain(thanks, RunningClient.Text);
+        release();
+        Client.LetAnswersCome();
+        Assert.DoesNotContain(thanks, RunningClient.Text);
+        ThePromiseHolds(sales: 1);
+    }
+
+    [Fact]
     public void APurchaseThatIsPaidLaterRaisesNoMaskAndComesByItself()
     {
         Order(Pack);

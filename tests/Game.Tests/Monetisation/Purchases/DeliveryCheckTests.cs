@@ -42,9 +42,10 @@ public sealed class DeliveryCheckTests : IDisposable
                 tipped.Add(second);
         }
 
-        Assert.Equal([4, 10, 20, 30], asked);
+        // The last one is about the first order again.
+        Assert.Equal([4, 10, 20, 30, 34], asked);
         Assert.Equal(30, tipped.FirstOrDefault());
-        Assert.Equal(Query + "&order_id=A.1%26x&book_id=0", client.Services.Requests.Last(request => request.Path == Query).Target);
+        Assert.Equal(Query + "&order_id=A.1%26x&book_id=0", client.Services.Requests.Last(request => request.Path == Query && !request.Target.Contains("first")).Target);
         Assert.Equal(new Amounts(5, 120, 3), RunningClient.Balances);
         Assert.False(RunningClient.IsMasked);
     }
