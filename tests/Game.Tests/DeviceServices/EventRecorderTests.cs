@@ -197,7 +197,6 @@ public sealed class EventRecorderTests : IDisposable
         AwaitUploads();
     }
 
-
     /// <summary>Runs frames in which no time passes.</summary>
     internal static void AwaitUploads() => Assert.True(SpinWait.SpinUntil(() =>
     {

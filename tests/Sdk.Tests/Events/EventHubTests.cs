@@ -91,6 +91,14 @@ public sealed class EventHubTests : IDisposable
     }
 
     [Fact]
+    public void ARecorderThatFailsKeepsNobodyOut()
+    {
+        player.Events.IsBroken = true;
+        player.Start();
+        Assert.NotNull(player.Session);
+    }
+
+    [Fact]
     public void ALateRenewalDoesNotBringItsAccountBack()
     {
         player.Start();

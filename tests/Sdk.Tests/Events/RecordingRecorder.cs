@@ -14,6 +14,9 @@ internal sealed class RecordingRecorder : IEventRecorderHelper
 
     public List<string> Records { get; } = [];
 
+    /// <summary>Recording raises.</summary>
+    public bool IsBroken { get; set; }
+
     /// <summary>The member "event" of each record with this name.</summary>
     public IEnumerable<JToken> Named(string name) => Records.Select(x => Json.ParseObject(x)["event"]!).Where(x => (string?)x["name"] == name);
 
@@ -33,6 +36,8 @@ internal sealed class RecordingRecorder : IEventRecorderHelper
     {
         public void Write(string record)
         {
+            if (owner.IsBroken)
+                throw new InvalidOperationException("Nothing can be recorded.");
             owner.Records.Add(record);
             owner.Calls.Add($"{name} {JObject.Parse(record)["event"]!["name"]}");
         }

@@ -43,7 +43,6 @@ public static class AndroidUtils
     public static void ShowFullScreen() { }
     public static void HideSoftInput() { }
 
-
     public static class AndroidKeyCode
     {
         public const int KEYCODE_BACK = 4;

@@ -48,7 +48,6 @@ public partial class TrelvanSDKManager
 
     private void EnterGame() => Log.Info("The compliance check has ended; the game goes on.");
 
-
     // Every field but the player's name, card number and personal identifier.
     private void EndCheck(TrelvanComplianceStatus? status, TrelvanComplianceRestrictions? restrictions)
     {

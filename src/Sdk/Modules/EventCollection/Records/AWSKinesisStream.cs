@@ -23,7 +23,8 @@ internal sealed class AWSKinesisStream
 
     public static AWSKinesisStream Sdk(StreamConfig config) => new(config, "sdk");
 
-    public void Write(EventPacket packet) => streamService?.Write(packet.Stringify());
+    // Events are told of in the midst of a login, which must go on without them.
+    public void Write(EventPacket packet) => GameCall.Run(() => streamService?.Write(packet.Stringify()));
 
-    public void Flush() => streamService?.Flush();
+    public void Flush() => GameCall.Run(() => streamService?.Flush());
 }
