@@ -32,6 +32,8 @@ internal sealed partial class RunningClient
     {
         if (!Text.Contains("Ways into this account"))
             OpenAccount();
+        // Nobody taps the next button as soon as a sheet has gone, and a second tap is meant for the sheet.
+        Glide();
         TapText("Switch account");
         Glide();
         TapText(way);

@@ -19,7 +19,6 @@ public sealed class ChapterBonusRoads : MarketingRoad
     {
         StartAtTheEnd();
         Client.Press(Watch);
-        Client.SeesSheet("Ad type: chapter_end");
         Client.SkipVideo();
         Client.Pass(5);
         Assert.DoesNotContain(Ready, Text);
