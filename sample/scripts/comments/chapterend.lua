@@ -1,6 +1,7 @@
 -- What follows a chapter's last line: the reward, what readers said, and the way on.
 local Books = require "library.books"
 local Composer = require "comments.composer"
+local Events = require "reading.events"
 local Frame = require "frame.frame"
 local Motion = require "frame.motion"
 local Notice = require "frame.notice"
@@ -133,7 +134,6 @@ function View:ShowWayOn()
         end
 
         self.goesOn = true
-        self:Close()
         -- Not at the top: the reader requires this module.
         require("reading.reader").Open(self.book, self.chapter + 1, 0)
     end)
@@ -172,5 +172,10 @@ function View:FetchWhenUncovered()
         wasCovered = isCovered ~= nil
     end), WATCH_SECONDS, WATCH_SECONDS)
 end
+
+-- Until the next chapter opens, the end lies below the loading screen, whose "Back" leads to it.
+Events.Opened.Add(function()
+    logic.UIMgr:Close(View.id)
+end)
 
 return ChapterEnd

@@ -1,5 +1,6 @@
 using Hushery.Engine;
 using Hushery.Game.Tests.Integration;
+using Hushery.LocalServices;
 using UGUI;
 
 namespace Hushery.Game.Tests.Reading.Books;
@@ -70,6 +71,14 @@ public sealed class LateScreenTests : IDisposable
         Covers("Library", "BookDetail", "Panel/Picture");
         client.Lua("require('reading.reader').Open(2, 1)");
         Covers("BookDetail", "BookLoading", "Picture");
+        client.SeesALine();
+        client.Tap("Header/Back");
+        client.Services.Area<ReadingArea>().SetFinished(client.Services.Game.Players.Single(), 1, 1);
+        client.Lua("require('comments.chapterend').Open({ book = 1, chapter = 1, line = 1 })");
+        client.Press("Next chapter");
+        Covers("ChapterEnd", "BookLoading", "Picture");
+        client.SeesALine();
+        Assert.False(IsOpen("ChapterEnd"));
 
         void Covers(string former, string view, string picture)
         {
