@@ -13,6 +13,9 @@ public sealed class Font : EngineObject
     // Texts have one colour, and the glyphs of the systems' own emoji are pictures.
     private const string EmojiFile = "Fonts/NotoEmoji_500Medium.ttf";
 
+    // Drawn as one glyph with the digit before it, so both need the same face.
+    private const char Keycap = '\u20E3';
+
     private static Font? standard;
 
     private readonly FontFace face;
@@ -78,7 +81,8 @@ public sealed class Font : EngineObject
         {
             Rune.DecodeFromUtf16(word[i..], out var character, out var length);
             // Marks, joiners and selectors stay with the character that they change.
-            var next = current != null && Joins(character) ? current : FaceFor(character.Value);
+            var next = current != null && Joins(character) ? current
+                : FaceFor(word[(i + length)..].TrimStart('\uFE0F') is [Keycap, ..] ? Keycap : character.Value);
             if (current != null && next != current)
             {
                 pen = current.Shape(word[start..i], start, pen, buffer, glyphs);

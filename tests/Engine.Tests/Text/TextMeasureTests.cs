@@ -57,9 +57,9 @@ public class TextMeasureTests
     [Fact]
     public void EmojiComeInOneColourFromTheProgramsOwnFont()
     {
-        // The second is a woman and a rocket, joined.
-        var glyphs = Font.Default.Shape("🥰👩‍🚀").Glyphs;
-        Assert.Equal(["Noto Emoji", "Noto Emoji"], glyphs.Select(glyph => glyph.Face.Typeface.FamilyName));
+        // The second is a woman and a rocket, joined, the third a digit in a keycap.
+        var glyphs = Font.Default.Shape("🥰👩‍🚀1\uFE0F\u20E3").Glyphs;
+        Assert.Equal(["Noto Emoji", "Noto Emoji", "Noto Emoji"], glyphs.Select(glyph => glyph.Face.Typeface.FamilyName));
     }
 
     private static int FirstCharacter(TextLayout layout, int line)
