@@ -71,7 +71,8 @@ public class TrelvanAgreementManager : Singleton<TrelvanAgreementManager>
             if (CUIManager.Instance.OpenForm(UIFormName.Announcement, false, true, false) != null)
                 return;
         }
-        if (error.IsOccurred())
+        // "Already signed" comes as an error, too.
+        if (status == null)
             Log.Warning("The signing status could not be loaded: " + error.GetReadableUniqueCode());
         ShowNextWindow();
     }

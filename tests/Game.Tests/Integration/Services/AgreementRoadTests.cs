@@ -46,6 +46,8 @@ public sealed class AgreementRoadTests
 
         Assert.Equal(client.Services.Address + "/policy/1", RunningClient.Opened);
         Assert.Equal(1, client.RequestsFor(StatusCall));
+        client.LetAnswersCome();
+        Assert.DoesNotContain("could not be loaded", client.Lines.ToString());
         client.LoggedNoError();
     }
 
