@@ -16,7 +16,7 @@ internal sealed class PointerTracker(int id, PointerButton button)
     private bool isDown;
 
     // Of the last click.
-    private SceneObject? clicked;
+    private int clickedId;
     private Vector2 clickPosition;
 
     public int Id => e.PointerId;
@@ -87,7 +87,7 @@ internal sealed class PointerTracker(int id, PointerButton button)
         {
             e.ClickCount = Time.RealTime - e.ClickTime < DoubleClickSeconds ? e.ClickCount + 1 : 1;
             e.ClickTime = Time.RealTime;
-            (clicked, clickPosition) = (e.ClickTarget, position);
+            (clickedId, clickPosition) = (e.ClickTarget.Id, position);
             PointerDispatch.Send<IPointerClick>(e.ClickTarget, e);
         }
         if (e.IsDragging)
@@ -127,8 +127,8 @@ internal sealed class PointerTracker(int id, PointerButton button)
 
     // A quick second tap on "Back" must not press what has come up in its place.
     private bool IsMeantForAnother(Vector2 position) =>
-        clicked != null && Time.RealTime - e.ClickTime < DoubleClickSeconds && Vector2.Distance(position, clickPosition) < Fingertip
-        && PointerDispatch.FindHandler<IPointerClick>(e.Hit.Object) != clicked;
+        e.ClickCount > 0 && Time.RealTime - e.ClickTime < DoubleClickSeconds && Vector2.Distance(position, clickPosition) < Fingertip
+        && PointerDispatch.FindHandler<IPointerClick>(e.Hit.Object)?.Id != clickedId;
 
     private void PointAt(Vector2 position)
     {

@@ -59,5 +59,4 @@ public partial class CLaunchState
         GameFrameworkImpl.Instance.TakeTime(time);
         return GameFrameworkImpl.Instance.severCurTime;
     }
-
 }

@@ -1,6 +1,6 @@
 using Hushery.Engine;
 
-/// <summary>How the reading widgets reach the script layer. Without scripts nothing happens; a script's failure passes to the caller.</summary>
+/// <summary>How compiled code reaches the script layer. Without scripts nothing happens; a script's failure passes to the caller.</summary>
 internal static class Scripts
 {
     public static IScriptEnvironment? Current => LuaManager.Instance.Exists() ? LuaManager.Instance.GetLuaEnv() : null;

@@ -71,7 +71,7 @@ public partial class TrelvanSDKManager
             return;
 
         CUIManager.Instance.CloseForm(UIFormName.NewChargeTips);
-        LuaManager.Instance?.CallFunction("GameHelper", "OnPaySuccess", orderId, itemId);
+        Scripts.Tell("OnPaySuccess", orderId, itemId);
         AppsFlyerManager.Instance.FIRST_PRUCHASE();
     }
 

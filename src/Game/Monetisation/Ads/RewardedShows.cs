@@ -65,7 +65,7 @@ internal sealed class RewardedShows
         (_lock, isReward) = (false, true);
         if (AdsType == "activity")
             LuaManager.Instance?.Execute("GameController.ActivityControl:StartCD();");
-        LuaManager.Instance?.CallFunction("GameHelper", "AdsBuriedPoint", AdsType);
+        Scripts.Tell("AdsBuriedPoint", AdsType);
         CallBack?.Invoke();
         Report("reward");
     }

@@ -55,7 +55,7 @@ public partial class SdkMgr
     {
         AwaitDelivery(orderId, ItemId, UserDataManager.Instance.Trelvanid);
         LastingWait.OfProduct(ItemId)?.Order = orderId;
-        LuaManager.Instance?.CallFunction("GameHelper", "CloseBuyBtn", ItemId);
+        Scripts.Tell("CloseBuyBtn", ItemId);
         StartCheck(orderId, () => RequestQueryOrder(orderId, ItemId));
     }
 
@@ -87,7 +87,7 @@ public partial class SdkMgr
             if (checkedOrderId == null || checkedOrderId == orderId)
                 ResumeChecks();
             GetQueryOrderCallBack(orderId, ItemId, reply);
-            LuaManager.Instance?.CallFunction("GameHelper", "QueryOrder", reply);
+            Scripts.Tell("QueryOrder", reply);
         }, QueryTimeoutSeconds, QueryAttempts, isShowLoadUI: false);
     }
 

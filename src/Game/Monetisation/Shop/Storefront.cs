@@ -38,5 +38,4 @@ internal static class Storefront
         if (!TrelvanSDKManager.Instance.HasProductList())
             UIAlertMgr.Tell(CTextManager.Instance.GetText(NoShopText), closed: _ => CUIManager.Instance.CloseForm(UIFormName.ChargeMoneyForm));
     }
-
 }

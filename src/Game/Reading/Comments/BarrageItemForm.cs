@@ -39,7 +39,7 @@ public class BarrageItemForm : Component
         // A bubble from the pool would open the sheet for the comment that it showed before.
         taps.Clear();
         if (TopFace.Exists())
-            LuaManager.Instance?.CallFunction("GameHelper", "ShowAvatar", -1, TopFace, 0.4);
+            Scripts.Tell("ShowAvatar", -1, TopFace, 0.4);
         Grow(vTr, "bg_duihuak1");
     }
 

@@ -79,7 +79,7 @@ public partial class DanmakuItemView : Component
     private static void Draw(string function, int id, Image? image, object scale)
     {
         if (image.Exists())
-            LuaManager.Instance?.CallFunction("GameHelper", function, id, image, scale);
+            Scripts.Tell(function, id, image, scale);
     }
 
     private void OnModeChanged(Notification? _)

@@ -27,7 +27,7 @@ public partial class GameHttpNet
     public void ResetChapter(int vBookId, int vChapterId, EventHandler? callback, BookDisplayGridChild? bookDisplayGridChild = null, int? isUseProp = null)
     {
         var user = UserDataManager.Instance;
-        var mode = isUseProp is { } chosen ? (PropMode)chosen : !user.is_use_prop ? PropMode.None : user.propType == KeyPassProp ? PropMode.KeyPass : PropMode.Coupon;
+        var mode = (PropMode?)isUseProp ?? (!user.is_use_prop ? PropMode.None : user.propType == KeyPassProp ? PropMode.KeyPass : PropMode.Coupon);
         PostForm("api_resetChapter", reply =>
         {
             callback?.Invoke(reply);

@@ -102,7 +102,7 @@ public partial class UserDataManager
     public void RequestMallAwardStatus() => GameHttpNet.Instance.GetMallAwardStatus(reply => AfterSuccess(reply, text =>
     {
         if (Store(text, out mallAwardStatus) is { } award)
-            CallScript("OpenChargeMoneyForm", award.finish);
+            Scripts.Tell("OpenChargeMoneyForm", award.finish);
     }));
 
     /// <summary>Notes who is logging in.</summary>

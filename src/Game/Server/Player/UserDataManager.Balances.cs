@@ -27,18 +27,18 @@ public partial class UserDataManager
         {
             case Keys:
                 UserData.KeyNum = vNum;
-                CallScript("KeyCountChange", UserData.KeyNum, vShow);
+                Scripts.Tell("KeyCountChange", UserData.KeyNum, vShow);
                 GamePointKeyNum(vNum);
                 break;
             case Diamonds:
                 UserData.DiamondNum = vNum;
                 EventDispatcher.Dispatch(EventEnum.OnDiamondNumChange, vNum, vShow ? "" : EventEnum.LoginChangeMoney);
-                CallScript("DiamondCountChange", UserData.DiamondNum, vShow);
+                Scripts.Tell("DiamondCountChange", UserData.DiamondNum, vShow);
                 GamePointDiamondNum(vNum);
                 break;
             case Clovers:
                 UserData.LeafNum = vNum;
-                CallScript("CloverCountChange", UserData.LeafNum, vShow);
+                Scripts.Tell("CloverCountChange", UserData.LeafNum, vShow);
                 break;
         }
     }
@@ -49,15 +49,15 @@ public partial class UserDataManager
         switch (vType)
         {
             case Keys:
-                CallScript("AddMoney", transform, UserData.KeyNum += vNum, vType, vShow);
+                Scripts.Tell("AddMoney", transform, UserData.KeyNum += vNum, vType, vShow);
                 GamePointKeyNum(UserData.KeyNum);
                 break;
             case Diamonds:
-                CallScript("AddMoney", transform, UserData.DiamondNum += vNum, vType, vShow);
+                Scripts.Tell("AddMoney", transform, UserData.DiamondNum += vNum, vType, vShow);
                 GamePointDiamondNum(UserData.DiamondNum);
                 break;
             case Clovers:
-                CallScript("AddMoney", transform, UserData.LeafNum += vNum, vType, vShow);
+                Scripts.Tell("AddMoney", transform, UserData.LeafNum += vNum, vType, vShow);
                 break;
         }
     }
@@ -66,7 +66,7 @@ public partial class UserDataManager
     public void CalculateKeyNum(int vNum)
     {
         UserData.KeyNum = Math.Max(0, UserData.KeyNum + vNum);
-        CallScript("KeyCountChange", UserData.KeyNum, true);
+        Scripts.Tell("KeyCountChange", UserData.KeyNum, true);
     }
 
     /// <summary>Adds to the diamonds, down to 0.</summary>

@@ -35,7 +35,7 @@ public partial class UserDataManager
             text = $"<color='#{color}'>{text}</color>";
 
         if (facts.GetValueOrDefault("name") == "LuckyTurntable")
-            CallScript("AddBroadcast", text);
+            Scripts.Tell("AddBroadcast", text);
         else
             Announce(type, text, Math.Min(times, MostRepeats));
     }

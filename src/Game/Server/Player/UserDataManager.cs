@@ -66,6 +66,4 @@ public partial class UserDataManager : Singleton<UserDataManager>
             CTimerManager.Instance.RemoveTimer(timer);
         m_userData = null;
     }
-
-    private static void CallScript(string function, params object?[] arguments) => LuaManager.Instance?.CallFunction("GameHelper", function, arguments);
 }

@@ -86,7 +86,7 @@ public static partial class LuaHelper
         ABSystem.ui.DownloadChapterBG2(bookId, (id, picture) =>
         {
             if (id == bookId)
-                LuaManager.Instance?.CallFunction("GameHelper", "SaveBookBG", id, picture?.GetObject());
+                Scripts.Tell("SaveBookBG", id, picture?.GetObject());
             else
                 picture?.Release();
         });

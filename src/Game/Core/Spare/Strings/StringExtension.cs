@@ -31,7 +31,6 @@ public static class StringExtension
     /// <summary>The 31-multiplier hash, wrapping in 32 bits.</summary>
     public static int JavaHashCode(this string s)
     {
-
         var hash = 0;
         foreach (var unit in s)
             hash = unchecked(hash * 31 + unit);
