@@ -35,58 +35,65 @@ local function setText(object, path, text)
     Objects.Find(object, path, engine.LayoutElement).MinWidth = math.min(label.PreferredWidth, HALF_ROW)
 end
 
-local function drawRow(list, row, panel)
-    local isFirst = panel.Transform.ChildCount == 0
+local function newSection(heading, column)
+    local section = Objects.Copy("Assets/Bundle/UI/Parts/Section.prefab", column)
+    Objects.Show(section, "Heading", heading ~= "")
+    Objects.SetText(section, "Heading/Text", heading)
+    return section
+end
+
+local function newRow(list, row, panel)
     local object = Objects.Copy("Assets/Bundle/UI/Parts/Row.prefab", panel)
     object.Name = row.title
+    object:Get(engine.Button).Clicked:Add(function()
+        row.action()
+        list:Changed()
+    end)
+    return object
+end
+
+local function drawRow(row, object, isFirst)
     Objects.Show(object, "Line", not isFirst)
     setText(object, "Title", row.title)
     setText(object, "Detail", row.detail and tostring(row.detail() or "") or "")
     Objects.Show(object, "Arrow", row.action and not row.isOn)
     Objects.Show(object, "On", row.isOn and row.isOn())
     Objects.Show(object, "Off", row.isOn and not row.isOn())
-
-    local button = object:Get(engine.Button)
-    button.Enabled = row.action ~= nil
-    button.Clicked:Add(function()
-        row.action()
-        list:Changed()
-    end)
+    object:Get(engine.Button).Enabled = row.action ~= nil
 end
 
--- Draws the rows at the end of a column, and gives the sections' objects.
-function List:Draw(column)
-    local sections, panels = {}, {}
-    for _, row in ipairs(self.rows) do
-        if not row.isShown or row.isShown() then
-            local heading = row.section or ""
-            if not panels[heading] then
-                local section = Objects.Copy("Assets/Bundle/UI/Parts/Section.prefab", column)
-                Objects.Show(section, "Heading", heading ~= "")
-                Objects.SetText(section, "Heading/Text", heading)
-                sections[#sections + 1], panels[heading] = section, Objects.Find(section, "Rows")
-            end
-            drawRow(self, row, panels[heading])
-        end
-    end
-    return sections
-end
-
--- Draws the rows and keeps them fresh, until the view closes or the function that it returns takes them away.
+-- Draws the rows at the end of a column and keeps them fresh, until the view closes or the function that it returns takes them away.
 function List:Fill(view, column)
-    local sections = {}
+    -- By heading and by row. What stays keeps its object, as a finger may be on it.
+    local objects = {}
 
-    local function clear()
-        for _, section in ipairs(sections) do
-            section.ActiveSelf = false
-            section:Destroy()
+    local function keep(shown)
+        for key, object in pairs(objects) do
+            if not shown[key] then
+                object.ActiveSelf = false
+                object:Destroy()
+                objects[key] = nil
+            end
         end
-        sections = {}
     end
 
     local function draw()
-        clear()
-        sections = self:Draw(column)
+        local shown = {}
+        for _, row in ipairs(self.rows) do
+            if not row.isShown or row.isShown() then
+                local heading = row.section or ""
+                local isFirst = not shown[heading]
+                if isFirst then
+                    objects[heading] = objects[heading] or newSection(heading, column)
+                    objects[heading].Transform:MoveToLast()
+                end
+                objects[row] = objects[row] or newRow(self, row, Objects.Find(objects[heading], "Rows"))
+                objects[row].Transform:MoveToLast()
+                drawRow(row, objects[row], isFirst)
+                shown[heading], shown[row] = true, true
+            end
+        end
+        keep(shown)
     end
 
     draw()
@@ -94,7 +101,7 @@ function List:Fill(view, column)
     view:Defer(stop)
     return function()
         stop()
-        clear()
+        keep({})
     end
 end
 

@@ -127,6 +127,37 @@ public sealed class FrameTests : IDisposable
         }
     }
 
+    /// <summary>A paying player's rows are drawn anew when the server has told what he owns.</summary>
+    [Fact]
+    public void ATapOnARowOutlivesTheRowsBeingDrawnAnew()
+    {
+        client.Lua("""
+            require("frame.rows").Me:Add({ section = "Later", order = 300, title = "Late", isShown = function()
+                return host.UserDataManager.Instance.Getuserpaymallid ~= nil
+            end })
+            """);
+        var answer = client.Hold("/api_getOwnProductIDS");
+        User.SetPayUser();
+        client.Press("Me");
+        client.Run(0.6f);
+
+        PointerInput.MoveTo(RunningClient.MiddleOf(RunningClient.FindText("Sounds")));
+        PointerInput.Press();
+        client.Step();
+        Assert.DoesNotContain("Late", RunningClient.Text);
+        answer();
+        client.Sees("Late");
+        PointerInput.Release();
+        client.Step();
+
+        Assert.Equal(0, User.UserData.TonesIsOn);
+        string[] rows = ["Sounds", "Late", "Support"];
+        Assert.Equal(rows, rows.OrderByDescending(row => RunningClient.MiddleOf(RunningClient.FindText(row)).Y));
+        client.Lua("host.UserDataManager.Instance.Getuserpaymallid = nil require('frame.rows').Me:Changed()");
+        Assert.DoesNotContain("Late", RunningClient.Text);
+        client.LoggedNoError();
+    }
+
     [Fact]
     public void TheSoundsRowIsStoredAndTheTestChatAnswers()
     {
