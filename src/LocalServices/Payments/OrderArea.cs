@@ -31,6 +31,8 @@ public sealed class OrderArea : ServiceArea
 
     private OrderBook Book => Area<OrderBook>();
 
+    internal bool Has(string number) => Db.ExecuteScalar<bool>("SELECT 1 FROM game_orders WHERE number = @number", new { number });
+
     internal override void Register(Routes routes)
     {
         routes.Player("GET", "api_queryOrder", Query);

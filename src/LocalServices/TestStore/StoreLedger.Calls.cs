@@ -59,8 +59,8 @@ public sealed partial class StoreLedger
     {
         var (device, request, payload) = (call.Required("device"), call.Required("request"), call.Text("payload"));
         // Any user of this machine can call, and a sale is kept for good.
-        if (Area<AccountArea>().OfDevice(device) == null)
-            throw new Refusal(Forbidden, "This device has no account.");
+        if (Area<AccountArea>().OfDevice(device) == null && !NamesBuyer(payload, IsDirect(call)))
+            throw new Refusal(Forbidden, "This device has no account, and the payload names no buyer.");
         if (Math.Max(request.Length, payload.Length) > MostCharacters)
         {
             Services.Log($"Local services: a sale whose request or payload has more than {MostCharacters} characters was refused.");
@@ -69,6 +69,10 @@ public sealed partial class StoreLedger
         var pays = call.Text("pay") == "later" && !IsDirect(call) ? Now + SecondsToPayLater : 0;
         return Purchase(MadeBy(device, request) ?? Add(device, request, ForSale(call), payload, IsDirect(call), pays));
     }
+
+    private bool NamesBuyer(string payload, bool isDirect) =>
+        isDirect ? Area<OrderArea>().Has(payload)
+        : Receipt.AccountIn(payload) is { } account && Area<AccountArea>().Exists(account);
 
     private object Purchases(ServiceCall call) =>
         new { purchases = OwnedBy(call.Required("device")).Where(sale => sale.IsDirect == IsDirect(call)).Select(Purchase).ToArray() };

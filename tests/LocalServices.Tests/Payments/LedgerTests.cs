@@ -51,6 +51,26 @@ public class LedgerTests() : PaymentTest(isOnDisk: true)
         Assert.Equal(status == 200 ? 1 : 0, Sales.Count);
     }
 
+    /// <summary>As one whose first start found no account service, also when its player has signed in since.</summary>
+    [Fact]
+    public async Task ADeviceWithoutAnAccountBuysForWhomThePayloadNames()
+    {
+        var bea = await Buyer("bea");
+        var order = (string)(await bea.Do("POST api_createOrder?mallid=41"))["recharge_no"]!;
+        var account = $$"""{"u_id":"{{bea.Client.Session.Id}}"}""";
+
+        foreach (var (payload, road, status) in new[]
+        {
+            ("", "main", 403), ("{}", "main", 403), ("""{"u_id":"nobody"}""", "main", 403), (order, "main", 403), (account, "main", 200),
+            ("", "direct", 403), ("1", "direct", 403), (account, "direct", 403), (order, "direct", 200),
+        })
+        {
+            var form = Form(("product", road == "main" ? "1001" : Gift), ("type", "inapp"), ("payload", payload), ("road", road), ("request", road));
+            Assert.Equal((payload, road, status), (payload, road, (await AskStore("sell", form, "stranger")).Status));
+        }
+        Assert.Equal([account, order], Sales.Select(sale => sale.Payload));
+    }
+
     [Fact]
     public async Task APendingSaleIsPaidAMinuteLaterAndCannotBeConsumedBefore()
     {
