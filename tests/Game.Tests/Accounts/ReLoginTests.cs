@@ -33,6 +33,20 @@ public sealed class ReLoginTests : AccountRoad
     }
 
     [Fact]
+    public void AGooglePlayerIsToldTheWayBack()
+    {
+        var device = StartAsSaver("login-expired");
+        Client.SwitchTo("Google", "Ann");
+        var account = AccountId;
+        Interrupt();
+        Client.Sees("Google: This device, then Switch account under Me.");
+
+        SignInWithDevice(device);
+        Client.SwitchTo("Google", "Ann");
+        IsWholly(account);
+    }
+
+    [Fact]
     public void ALoginThatTheServerAsksForNeedsNoTap()
     {
         var account = Interrupted("login-again");

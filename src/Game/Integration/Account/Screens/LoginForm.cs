@@ -57,6 +57,8 @@ public class LoginForm : BaseUIForm
         btnGoogleLogin.SceneObject.ActiveSelf = btnAppleLogin.SceneObject.ActiveSelf = false;
         lastLoginType = AccountUtil.ReadLastLoginType();
         LastUsed?.Transform.FindChild("Image")?.SceneObject.ActiveSelf = true;
+        // Google has no button here, and the device's account may look as if his stories were lost.
+        Transform.FindChild("Frame/Note/Google")?.SceneObject.ActiveSelf = lastLoginType == TrelvanLoginType.GooglePlus;
         if (GameUtility.IpadAspectRatio())
             Transform.FindChild("Frame")?.LocalScale = new Vector3(TabletScale);
 
