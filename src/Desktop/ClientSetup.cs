@@ -56,7 +56,9 @@ internal sealed class ClientSetup : IDisposable
         Device.Facts = Device.Facts with { AppVersion = installed.Version, PackageName = installed.Package };
         if (scenario != null)
             Store(scenario, Services!);
-        EnsureComplete();
+        // Else every call to it would be refused, and the player could only try again for ever.
+        Ensure("The setting 'game.host' can't be used. ", () => SdkSettings.Current.EnsureSafe(new Uri(AppSettings.Current.Game.Host)));
+        Ensure("", SdkSettings.Current.EnsureComplete);
         DeviceStandIns.Install(Services?.Address, scenario?.HasVideos ?? true, link);
         ScriptTypes.Register(typeof(JournalReader));
     }
@@ -110,16 +112,18 @@ internal sealed class ClientSetup : IDisposable
         KeyValueStore.Flush();
     }
 
-    private void EnsureComplete()
+    /// <summary>Ends the start when the check raises.</summary>
+    private void Ensure(string subject, Action check)
     {
         try
         {
-            SdkSettings.Current.EnsureComplete();
+            check();
         }
-        catch (InvalidOperationException exception)
+        catch (Exception exception) when (exception is InvalidOperationException or UriFormatException)
         {
+            Log.Error(subject + exception.Message);
             Dispose();
-            throw new StartException(exception.Message);
+            throw new StartException(subject + exception.Message);
         }
     }
 }

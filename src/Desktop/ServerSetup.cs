@@ -41,6 +41,7 @@ internal static class ServerSetup
                 TrelvanSession.ForgetStored();
         }
         (AppSettings.Current, SdkSettings.Current) = (app, sdk);
+        HttpTransport.Guard = sdk.EnsureSafe;
         return services;
     }
 

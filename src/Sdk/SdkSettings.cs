@@ -57,12 +57,13 @@ public sealed class SdkSettings
         if (ReportKey.Length == 0) ReportKey = reportKey;
     }
 
-    /// <summary>Raises for an address that would let tokens or records leave the machine in the clear.</summary>
+    /// <summary>Raises for an address that would let tokens, records or content go through the net in the clear.</summary>
     public void EnsureSafe(Uri address)
     {
-        if (address.Scheme == Uri.UriSchemeHttps) return;
-        if (address.Scheme != Uri.UriSchemeHttp) throw new InvalidOperationException("The address is not one of the web.");
-        if (!address.IsLoopback && !AllowPlainHttp) throw new InvalidOperationException($"{address.Host} would be reached without encryption.");
+        if (address.Scheme is "https" or "wss") return;
+        if (address.Scheme is not ("http" or "ws")) throw new InvalidOperationException("The address is not one of the web.");
+        if (!address.IsLoopback && !AllowPlainHttp)
+            throw new InvalidOperationException($"{address.Host} would be reached without encryption. Only the setting 'sdk.allowPlainHttp' allows that.");
     }
 
     /// <summary>Ends the start when a value that the SDK can't do without is empty, naming its setting.</summary>

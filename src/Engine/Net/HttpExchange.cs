@@ -19,19 +19,22 @@ internal static class HttpExchange
         Proxy = new ProxyExceptLoopback(HttpClient.DefaultProxy),
     });
 
-    /// <summary>The network, or what a test has put in its place.</summary>
-    public static HttpMessageInvoker Client => HttpTransport.Handler is { } handler ? new(handler, disposeHandler: false) : network;
+    /// <summary>The network, or what a test has put in its place. Raises for an address that must not be reached.</summary>
+    public static HttpMessageInvoker ClientFor(Uri address)
+    {
+        HttpTransport.Guard?.Invoke(address);
+        return HttpTransport.Handler is { } handler ? new(handler, disposeHandler: false) : network;
+    }
 
     /// <summary>Completes when the reply's headers are there. The body is still to be read.</summary>
     public static async Task<HttpResponseMessage> Send(HttpRequest request, CancellationToken stop)
     {
-        var client = Client;
         var first = RawAddress.Parse(request.Url);
         var address = first;
         for (var redirects = 0; ; redirects++)
         {
             using var message = Message(request, address, RawAddress.SameOrigin(first, address));
-            var reply = await client.SendAsync(message, stop).ConfigureAwait(false);
+            var reply = await ClientFor(address).SendAsync(message, stop).ConfigureAwait(false);
             if (redirects == MaximumRedirects || Next(request, address, reply) is not { } next)
                 return reply;
             reply.Dispose();

@@ -10,13 +10,16 @@ public sealed class HttpTransport
         foreach (var transfer in running)
             transfer.Forget();
         running.Clear();
-        Handler = null;
+        (Handler, Guard) = (null, null);
     });
 
     public static HttpTransport Shared { get; } = new();
 
     /// <summary>Answers in place of the network when set. For tests.</summary>
     public static HttpMessageHandler? Handler { get; set; }
+
+    /// <summary>Raises for an address that must not be reached. Any thread asks it, before each request, redirect and socket.</summary>
+    public static Action<Uri>? Guard { get; set; }
 
     /// <summary>Starts a transfer. It completes on the main thread in a later frame, never inside this call.</summary>
     public HttpTransfer Send(HttpRequest request, Action<HttpTransfer>? done = null)

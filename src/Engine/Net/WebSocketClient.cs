@@ -83,7 +83,8 @@ public sealed class WebSocketClient(string address) : IDisposable
         using var socket = new ClientWebSocket();
         try
         {
-            await socket.ConnectAsync(new Uri(address), HttpExchange.Client, stop.Token);
+            var uri = new Uri(address);
+            await socket.ConnectAsync(uri, HttpExchange.ClientFor(uri), stop.Token);
             wasAccepted = true;
             var sending = SendAll(socket);
             End(await ReceiveAll(socket));

@@ -1,3 +1,4 @@
+using System.Net;
 using static Hushery.Engine.Tests.RecordingServer;
 
 namespace Hushery.Engine.Tests;
@@ -126,6 +127,32 @@ public sealed class HttpTransportTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("https://first.example/", "http://next.example/", 302)]
+    [InlineData("https://first.example/", "https://next.example/", 200)]
+    [InlineData("http://first.example/", "https://next.example/", 200)]
+    public void NoRedirectLeadsOutOfEncryption(string first, string next, int status)
+    {
+        HttpTransport.Handler = new Redirecting(first, next);
+        Assert.Equal(status, Finish(new HttpRequest("GET", first) { Redirects = RedirectPolicy.All }).Status);
+    }
+
+    [Fact]
+    public void TheGuardIsAskedBeforeARedirectToo()
+    {
+        using var other = new RecordingServer(_ => Reply("200 OK"));
+        using var server = new RecordingServer(_ => Reply("302 Found", headers: $"Location: {other.Url}\r\n"));
+        HttpTransport.Guard = address =>
+        {
+            if (address.Authority == other.Host)
+                throw new InvalidOperationException("Keep out.");
+        };
+
+        var transfer = Finish(new HttpRequest("GET", server.Url) { Redirects = RedirectPolicy.All });
+
+        Assert.Equal(("Keep out.", 1, 0), (transfer.Error, server.Requests.Count, other.Requests.Count));
+    }
+
     [Fact]
     public void ACircleOfRedirectsEndsAfterTen()
     {
@@ -180,5 +207,15 @@ public sealed class HttpTransportTests : IDisposable
     {
         HttpTransport.Tick();
         MainThread.RunPosted();
+    }
+
+    private sealed class Redirecting(string from, string to) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage message, CancellationToken stop)
+        {
+            var reply = new HttpResponseMessage(message.RequestUri!.AbsoluteUri == from ? HttpStatusCode.Found : HttpStatusCode.OK);
+            reply.Headers.Location = new Uri(to);
+            return Task.FromResult(reply);
+        }
     }
 }
