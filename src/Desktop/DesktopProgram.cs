@@ -23,6 +23,7 @@ internal abstract unsafe class DesktopProgram
             // What the terminal or the system ends is saved like what the user closes.
             using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
             using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+            using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit);
             MainThread.Bind();
             Time.Clock = new SystemClock();
             Device.SystemLocale = display.Locale;

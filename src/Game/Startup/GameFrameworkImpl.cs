@@ -17,6 +17,8 @@ namespace Framework;
 /// </summary>
 public partial class GameFrameworkImpl : GameFramework
 {
+    private const float SecondsOfProof = 60;
+
     public bool debugForwardToRuntime = true;
     public bool isShowDebugPanel;
     public int DefSerType = 1;
@@ -154,7 +156,7 @@ public partial class GameFrameworkImpl : GameFramework
     protected override void OnQuit()
     {
         // All is loaded, and still the library didn't open: the next start would do no better with the same files.
-        if (!GameDataMgr.Instance.BaseResLoadFinish)
+        if (!GameDataMgr.Instance.BaseResLoadFinish || LaunchLoadingForm.Current == null)
             UnfinishedStarts.End();
     }
 
@@ -162,8 +164,8 @@ public partial class GameFrameworkImpl : GameFramework
     {
         while (!GameDataMgr.Instance.BaseResLoadFinish || LaunchLoadingForm.Current != null)
             yield return null;
-        // Its first frame lays out and draws what was fetched, and may be the last.
-        yield return null;
+        // What was fetched is drawn now, and may end the program within seconds. A later death says nothing: the system may have shut down.
+        yield return new WaitUnscaledSeconds(SecondsOfProof);
         UnfinishedStarts.End();
     }
 

@@ -1,8 +1,8 @@
 using Hushery.Engine;
 
 /// <summary>
-/// Counts the starts that did not get as far as the library. After two in a row a fetched file may be the reason, and would be again:
-/// all of them are fetched anew. What is the player's lies elsewhere.
+/// Counts the runs that died before the library had stood for a minute. After two in a row a fetched file may be the reason, and would
+/// be again: all of them are fetched anew. What is the player's lies elsewhere.
 /// </summary>
 public static class UnfinishedStarts
 {
@@ -14,7 +14,7 @@ public static class UnfinishedStarts
         var failed = KeyValueStore.GetInt(nameof(UnfinishedStarts));
         if (failed >= Most)
         {
-            Log.Warning($"The last {failed} starts did not get as far as the library. All content is fetched anew.");
+            Log.Warning($"The last {failed} runs ended before or soon after the library opened. All content is fetched anew.");
             ForgetContent();
             failed = 0;
         }
@@ -24,7 +24,7 @@ public static class UnfinishedStarts
         KeyValueStore.Flush();
     }
 
-    /// <summary>The library stands, or the program is closed in order.</summary>
+    /// <summary>The library has stood long enough, or the program is closed in order.</summary>
     public static void End() => KeyValueStore.Delete(nameof(UnfinishedStarts));
 
     private static void ForgetContent()

@@ -68,10 +68,13 @@ public sealed class RestartTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, true, true)]
-    [InlineData(false, true, false)]
-    [InlineData(true, false, false)]
-    public void AfterTwoStartsThatDiedBeforeTheLibraryAllContentIsFetchedAnew(bool isFirstKilled, bool isSecondKilled, bool isFetched)
+    [InlineData(0, true, 0, true, true)]
+    [InlineData(5, true, 5, true, true)]
+    [InlineData(0, false, 0, true, false)]
+    [InlineData(0, true, 0, false, false)]
+    [InlineData(5, true, 5, false, false)]
+    [InlineData(0, true, 65, true, false)]
+    public void AfterTwoRunsThatDiedEarlyAllContentIsFetchedAnew(int firstSeconds, bool isFirstKilled, int secondSeconds, bool isSecondKilled, bool isFetched)
     {
         using var first = new RunningClient(sharedFolder: folder);
         first.SeesTheEnd();
@@ -80,8 +83,8 @@ public sealed class RestartTests : IDisposable
         var account = UserDataManager.Instance.Trelvanid;
 
         using var second = first.Restart(isKilled: false);
-        using var third = End(second, isFirstKilled);
-        using var fourth = End(third, isSecondKilled);
+        using var third = End(second, firstSeconds, isFirstKilled);
+        using var fourth = End(third, secondSeconds, isSecondKilled);
         fourth.SeesTheEnd();
 
         Assert.Equal(isFetched, fourth.Lines.ToString().Contains("All content is fetched anew"));
@@ -89,14 +92,17 @@ public sealed class RestartTests : IDisposable
         Assert.All(fetched, folder => Assert.Equal(isFetched, fourth.Services.Requests.Any(request => request.Path.StartsWith(folder))));
         Assert.Equal((account, "own"), (UserDataManager.Instance.Trelvanid, KeyValueStore.GetText("the player's")));
 
-        static RunningClient End(RunningClient client, bool isKilled)
+        // The seconds count from the library; without any the run ends before it.
+        static RunningClient End(RunningClient client, int seconds, bool isKilled)
         {
             client.Run(0.2f);
             Assert.NotNull(LaunchLoadingForm.Current);
-            if (!isKilled)
+            if (seconds > 0)
             {
-                Device.Quit();
-                client.Step();
+                client.SeesTheEnd();
+                client.Pass(seconds);
+                // As the storage does of itself after a while.
+                KeyValueStore.Flush();
             }
             return client.Restart(isKilled: isKilled);
         }

@@ -16,8 +16,19 @@ internal sealed partial class RunningClient
         isFolderOwn = false;
         if (isKilled)
             Kill();
-        Dispose();
+        else
+            Quit();
         return new RunningClient(scenario, folder, servedFolder, device, keep: true) { isFolderOwn = wasFolderOwn };
+    }
+
+    /// <summary>Ends the run as a closed window does.</summary>
+    public void Quit()
+    {
+        if (isDisposed)
+            return;
+        Device.Quit();
+        Loop.Step(0);
+        Dispose();
     }
 
     /// <summary>Ends the run as a killed process ends: what the storage has not written yet is lost.</summary>

@@ -64,7 +64,7 @@ public abstract class RoadTest : IDisposable
 
     protected void Stop()
     {
-        client?.Dispose();
+        client?.Quit();
         client = null;
     }
 
