@@ -7,6 +7,9 @@ public abstract partial class Graphic
     [Flags]
     private enum Dirty { None = 0, Vertices = 1, Material = 2 }
 
+    // A screen full of letters with an outline. Effects copy what others have made: a few more would fill the memory.
+    private const int MostChangedVertices = 60_000;
+
     private readonly MeshBuilder mesh = new();
     private Canvas? canvas;
     private uint canvasFoundAt;
@@ -15,6 +18,7 @@ public abstract partial class Graphic
     private Dirty dirty = Dirty.Vertices | Dirty.Material;
     private Rect filledRect;
     private Texture? shownTexture;
+    private bool isLimitTold;
 
     /// <summary>The filled mesh in local units.</summary>
     internal MeshBuilder FilledMesh => mesh;
@@ -61,10 +65,20 @@ public abstract partial class Graphic
     {
         mesh.Clear();
         FillMesh(mesh);
+        // The first effect takes any mesh.
+        var most = Math.Max(mesh.VertexCount, MostChangedVertices);
         var components = SceneObject.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is MeshEffect { IsActive: true } effect)
-                effect.ModifyMesh(mesh);
+        {
+            if (components[i] is not MeshEffect { IsActive: true } effect)
+                continue;
+            if (mesh.VertexCount > most)
+            {
+                TellLimit();
+                break;
+            }
+            effect.ModifyMesh(mesh);
+        }
         shownTexture = null;
     }
 
@@ -102,6 +116,13 @@ public abstract partial class Graphic
     {
         mesh.Clear();
         FinishMesh();
+    }
+
+    private void TellLimit()
+    {
+        if (!isLimitTold)
+            Log.Warning($"{SceneObject.Path}: a mesh of more than {MostChangedVertices} corners takes no further effect.");
+        isLimitTold = true;
     }
 
     private void Mark(Dirty what)

@@ -69,6 +69,26 @@ public class GraphicTests : IDisposable
         Assert.Equal(-1, image.Depth);
     }
 
+    // Each outline makes five corners of one.
+    [Theory]
+    [InlineData(1, 8, 6)]
+    [InlineData(3000, 2, 2)]
+    [InlineData(20_000, 2, 1)]
+    public void EffectsStopWhereAMeshIsLargerThanAScreenFullOfText(int quads, int outlines, int drawn)
+    {
+        using var log = new LogCapture();
+        var graphic = Rects.Add("Picture", canvas, new(10)).SceneObject.AddComponent<Quads>();
+        graphic.Count = quads;
+        for (var i = 0; i < outlines; i++)
+            graphic.SceneObject.AddComponent<Outline>();
+        Loop.Step(0.01f);
+        Assert.Equal(4 * quads * Math.Pow(5, drawn), graphic.FilledMesh.VertexCount);
+
+        graphic.SetVerticesDirty();
+        Loop.Step(0.01f);
+        Assert.Equal(drawn < outlines ? 1 : 0, log.Lines.Count(line => line.Text.Contains("Canvas/Picture")));
+    }
+
     [Fact]
     public void AFailingMeshLeavesTheOthers()
     {
@@ -88,6 +108,17 @@ public class GraphicTests : IDisposable
         {
             base.FillMesh(builder);
             throw new InvalidOperationException("No glyphs.");
+        }
+    }
+
+    private sealed class Quads : Graphic
+    {
+        public int Count { get; set; }
+
+        protected override void FillMesh(MeshBuilder builder)
+        {
+            for (var i = 0; i < Count; i++)
+                base.FillMesh(builder);
         }
     }
 
