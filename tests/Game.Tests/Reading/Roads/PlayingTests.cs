@@ -218,6 +218,32 @@ public class PlayingTests : ChapterRoad
     }
 
     [Fact]
+    public void AClosedChapterLeavesNoneOfItsLines()
+    {
+        StartToTheEnd();
+        var held = HeldAfterAChapter();
+        // Each has more than a hundred.
+        Assert.InRange(HeldAfterAChapter(), 0, held + 50);
+
+        int HeldAfterAChapter()
+        {
+            Client.OpenChapter(Book);
+            Client.Tap("Header/Back");
+            Client.Run(1);
+            var scripts = (LuaEnvironment)LuaManager.Instance!.GetLuaEnv()!;
+            // What one collector frees may have held something of the other's.
+            for (var round = 0; round < 4; round++)
+            {
+                scripts.Collect();
+                GC.Collect();
+                GC.WaitForPendingFinalizers();
+                Client.Step();
+            }
+            return scripts.Handles.Objects;
+        }
+    }
+
+    [Fact]
     public void TheNextChapterCostsOneKeyOnce()
     {
         StartToTheEnd();
