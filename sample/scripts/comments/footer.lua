@@ -20,10 +20,8 @@ function Footer.Attach(view, object)
 
     Objects.Find(object, "Live", host.Hushery.Engine.Button).Clicked:Add(function() self:OpenLiveComments() end)
     view:Listen(host.EventEnum.CreateBookBarrageSuccess, function()
-        -- The player may have read on since.
-        local line = self.commentedLine
-        self.counts[line] = (self.counts[line] or 0) + 1
-        self:ShowCount()
+        -- It doesn't tell of which line, and the player may have read on or opened the chapter again since.
+        self:FetchCounts()
         toast(Texts.liveSent)
     end)
     view:Defer(function() forms():CloseForm(host.UIFormName.DanmakuForm) end)
@@ -41,11 +39,11 @@ function Footer:SetLine(book, chapter, line)
 end
 
 function Footer:FetchCounts()
-    local counts = {}
-    self.counts = counts
-    Server.Peek(("api_getBookBarrageCountList?book_id=%d&chapter_id=%d"):format(self.book, self.chapter), host.BookBarrageCountList, self.view:WhileOpen(function(data)
+    local ifLatest = self.view:Begin("live comments")
+    Server.Peek(("api_getBookBarrageCountList?book_id=%d&chapter_id=%d"):format(self.book, self.chapter), host.BookBarrageCountList, ifLatest(function(data)
+        self.counts = {}
         for _, entry in ipairs(entries(data.data_list)) do
-            counts[entry.dialog_id] = entry.barrage_count
+            self.counts[entry.dialog_id] = entry.barrage_count
         end
         self:ShowCount()
     end))
@@ -59,7 +57,6 @@ function Footer:OpenLiveComments()
     -- Pooled, so that it keeps the mode which the player chose.
     local form = self.line and forms():OpenForm(host.UIFormName.DanmakuForm, true, true, false)
     if form then
-        self.commentedLine = self.line
         form.SceneObject:Get(host.DanmakuForm):SetData(self.book, self.line)
     end
 end

@@ -77,6 +77,24 @@ public sealed class FooterRoads : CommentTest
     }
 
     [Fact]
+    public void ACommentThatIsAnsweredAfterTheChapterWasOpenedAgainIsCounted()
+    {
+        var count = int.Parse(TextOf("Live/Count"));
+        OpenLiveComments();
+        var release = Client.Hold("/api_createBookBarrage");
+        Client.Tap("InputTxt");
+        Client.Type("Late");
+        Client.Tap("SendBtn");
+        Client.Until(() => Client.RequestsFor("/api_createBookBarrage") == 1);
+        Client.Lua("logic.UIMgr:Close('BookReading')");
+        Client.OpenChapter(1);
+        release();
+        Client.Sees("It will float by");
+        Client.Run(0.5f);
+        Assert.Equal($"{count + 1}", TextOf("Live/Count"));
+    }
+
+    [Fact]
     public void ABannedWordIsMaskedWhereverItIsWritten()
     {
         OpenLiveComments();
