@@ -41,8 +41,8 @@ function Motion.Picture(image, sprite)
 end
 
 -- Fades a full screen in over the former one, which stays in sight until the new one has its picture, or for a moment at most.
--- Gives the function to call once the picture's image is filled.
-function Motion.Cover(view)
+-- Gives the function to call once the picture's image is filled. "onCovered" may be nil.
+function Motion.Cover(view, onCovered)
     local form, hasBegun = view.form, false
     local group = host.LuaHelper.AddMissingComponent(form.SceneObject, engine.Group)
     group.Alpha = 0
@@ -51,7 +51,12 @@ function Motion.Cover(view)
     local begin = view:WhileOpen(function()
         if not hasBegun then
             hasBegun = true
-            Shortcuts.TweenAlpha(group, 1, PICTURE_SECONDS):OnComplete(function() form:SetHideUnderForm(true) end)
+            Shortcuts.TweenAlpha(group, 1, PICTURE_SECONDS):OnComplete(view:WhileOpen(function()
+                form:SetHideUnderForm(true)
+                if onCovered then
+                    onCovered()
+                end
+            end))
         end
     end)
     form:CallLater(begin, LONGEST_WAIT)

@@ -19,6 +19,10 @@ local function tables()
     return host.JsonDTManager.Instance
 end
 
+local function closeChat()
+    logic.UIMgr:Close(logic.uiid.BookReading)
+end
+
 function Loading:OnOpen(book, chapter, prop)
     self.book, self.chapter, self.prop = book, chapter, prop
     self.openedAt = engine.Time.GameTime
@@ -26,9 +30,18 @@ function Loading:OnOpen(book, chapter, prop)
     logic.bookReadingMgr:SetSelectBookId(book)
     self:OnClick("Back", function() self:Close() end)
     self:OnClick("Failed/Retry", function() self:Load() end)
+    self:Defer(closeChat)
     self:ShowTitles()
-    self:ShowPicture()
-    self:Load()
+    if not logic.UIMgr:GetView2(logic.uiid.BookReading) then
+        self:ShowPicture()
+        return self:Load()
+    end
+
+    -- After a refused step the chat stays in sight until it is covered. It takes the book's pictures with it, so they are loaded then.
+    self:ShowPicture(function()
+        closeChat()
+        self:Load()
+    end)
 end
 
 function Loading:OnClose()
@@ -44,8 +57,8 @@ function Loading:ShowTitles()
     self:Find("Titles/Chapter", engine.Label).Text = chapter and chapter.chaptername or ""
 end
 
-function Loading:ShowPicture()
-    local image, onPicture = self:Find("Picture", engine.Image), Motion.Cover(self)
+function Loading:ShowPicture(onCovered)
+    local image, onPicture = self:Find("Picture", engine.Image), Motion.Cover(self, onCovered)
     local download = host.ABSystem.ui:DownloadBookCover(self.book, function(_, holder)
         if not self.isOpen or not holder:GetObject() then
             return holder:Release()

@@ -139,7 +139,8 @@ function Reading:Reopen(reply)
         Server.ShowRefusal(reply)
     end
     self.goesOn = true
-    require("reading.reader").Open(self.book, self.number)
+    -- Not through the reader, which closes the chat at once: the loading screen does so when it covers it.
+    logic.UIMgr:Open(logic.uiid.BookLoading, self.book, self.number, 0)
 end
 
 function Reading:GiveUp(line)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Hushery.Engine;
 using Hushery.LocalServices;
+using UGUI;
 using static Hushery.Game.Tests.Integration.RunningClient;
 
 namespace Hushery.Game.Tests.Reading.Roads;
@@ -206,12 +207,36 @@ public class TroubleTests : ChapterRoad
         Client.Lua($"require('reading.steps').New({Book}, 1):Take({choice.dialogid}, 2, function() end)");
         Client.Run(0.5f);
 
-        Client.Choose(1);
+        var library = (CUIForm)Client.Lua("return logic.UIMgr:GetView2('Library').form")!;
+        Client.Tap(Option(1).SceneObject);
+        Client.Until(() =>
+        {
+            Assert.True(library.IsHided());
+            return Client.Line?.dialogid == choice.next_2;
+        });
         Client.SeesALine();
 
         Assert.Equal([choice.dialogid, choice.next_2], ListedLines[^2..]);
         Assert.NotNull(Bubbles.Items[^1].ui!.sceneObject.GetInAncestors<BubbleForm>()!.PhoneCallBG.SceneObject.Get<Image>()!.Sprite);
         Client.ReadOn();
+        Client.LoggedNoError();
+    }
+
+    /// <summary>The chat is still in sight then, but its story has ended.</summary>
+    [Fact]
+    public void WhoGoesBackRightAfterARefusedStepLeavesTheChatToo()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.ReadToChoice();
+        Client.Services.Prepare("/api_saveStep", PreparedReply.Code(500, "Not now."));
+        Client.Tap(Option(1).SceneObject);
+        Client.Until(() => Shown<BookLoadingForm>().Any());
+        Assert.NotNull(Client.Line);
+        Client.Lua("logic.UIMgr:GetView2('BookLoading'):Close()");
+        Client.Run(1);
+        Assert.Null(Client.Line);
+        Assert.Contains(FirstScreen, Text);
         Client.LoggedNoError();
     }
 
