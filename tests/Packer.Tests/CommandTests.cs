@@ -31,7 +31,7 @@ public class CommandTests : PackerTest
         Assert.False(Directory.Exists(Temp[".keys"]));
 
         Write("books/1/story.txt", Head + "Eda: Hi");
-        Assert.Equal((1, $"{Sample}/books/1/story.txt(4): error PACK: unknown role \"Eda\"\n"), Run("--key", Temp["publisher.pem"]));
+        Assert.Equal((1, $"{Sample}/books/1/story.txt(4): error PACK: unknown role \"Eda\". Narration with a colon is written as: = TEXT\n"), Run("--key", Temp["publisher.pem"]));
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public class StoryTests : PackerTest
         # spot
         tap 5 -120
         # last
-        Bye.
+        = about then: Exit → that way [sic].
 
         announced Three | keys 1 | reward 0
         """;
@@ -65,7 +65,7 @@ public class StoryTests : PackerTest
             "bgmid=-1 dialog_sound=bell dialog_type=27 dialogid=6 extra_sound=, label=end phiz_id=1 role_id=2 trigger=102",
             "consequenceid=3 dialog_type=42 dialogid=7 next_1=9 next_2=8",
             "dialog_type=41 dialogid=8 label=spot modelid=-120 next=9 scenes_x=5",
-            "dialog=Bye. dialog_type=26 dialogid=9 label=last",
+            "dialog=about then: Exit → that way [sic]. dialog_type=26 dialogid=9 label=last",
         ];
         Assert.Equal(expected, new[] { 1, 2 }.SelectMany(chapter => Unpack<List<JObject>>($"resources/dialog/1/{chapter}.json.gz")).Select(Filled));
 

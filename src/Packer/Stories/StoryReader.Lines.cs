@@ -9,6 +9,9 @@ internal sealed partial class StoryReader
     // French has a space before it, mostly one that doesn't break.
     private const string Colon = @"\s?: ";
 
+    /// <summary>Begins narration whose words and signs mean nothing.</summary>
+    private const char AsItStands = '=';
+
     private static readonly string[] faces = ["calm", "worried", "glad"];
 
     // These wait for the next line, which takes over what "coming" has.
@@ -83,6 +86,9 @@ internal sealed partial class StoryReader
                 var spot = Parts(rest, @"(-?\d{1,3}) (-?\d{1,3})", "tap X Y");
                 Add(new() { dialog_type = StoryLine.Tap, scenes_x = Whole(spot[1]), modelid = Whole(spot[2]) });
                 break;
+            case [AsItStands, ..]:
+                Add(new() { dialog_type = StoryLine.Narration, dialog = Parts(text, @"=\s*(.+)", "= TEXT")[1].Value });
+                break;
             case ['#', ..]:
                 throw new FormatException("this is written as: # LABEL");
             case "About" when Chapter is { Row.dsc: "", Steps: [] }:
@@ -138,7 +144,7 @@ internal sealed partial class StoryReader
         if (text.AsSpan().ContainsAny('[', ']'))
             complain(number, "square brackets are for [PRICE] before an option, [picture NAME] and [sound NAME]");
         else if (text.Contains("->", StringComparison.Ordinal))
-            complain(number, "\"->\" stands in an option, which is indented, or begins a line: -> LABEL");
+            complain(number, "\"->\" stands in an option, which is indented, or begins a line: -> LABEL. Narration with an arrow is written as: = TEXT");
         return text;
     }
 
@@ -146,7 +152,7 @@ internal sealed partial class StoryReader
     {
         line.role_id = roles.IndexOf(role) + 1;
         if (line.role_id == 0)
-            complain(number, $"unknown role \"{role}\"");
+            complain(number, $"unknown role \"{role}\". Narration with a colon is written as: = TEXT");
         line.dialog_type = line.role_id == 1 ? StoryLine.Reader : StoryLine.Other;
         line.phiz_id = 1;
         foreach (var word in how.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))

@@ -17,7 +17,7 @@ internal sealed partial class StoryReader(int book, Action<int, string> complain
         foreach (var line in lines)
         {
             number++;
-            var text = Arrow.Replace(line, "->").Trim();
+            var text = (line.StartsWith(AsItStands) ? line : Arrow.Replace(line, "->")).Trim();
             if (text == "" || text.StartsWith("//", StringComparison.Ordinal))
                 continue;
             try
