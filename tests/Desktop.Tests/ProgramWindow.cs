@@ -19,7 +19,7 @@ internal abstract class ProgramWindow : IDisposable
         Program = start(Display);
         try
         {
-            WaitFor("the window", _ => (window = Ask("search", "--onlyvisible", "--name", "Hushery").Answer) != "");
+            Await("the window", _ => (window = Ask("search", "--onlyvisible", "--name", "Hushery").Answer) != "");
             // There is no window manager to do it.
             Work("windowmove", "--sync", window, "0", "0");
             TakeFocus();
@@ -37,8 +37,12 @@ internal abstract class ProgramWindow : IDisposable
 
     public Picture Read() => screen.Read();
 
-    /// <summary>Waits for something to show, or to happen in the program.</summary>
-    public void WaitFor(string what, Func<Picture, bool> shows) => Assert.True(Comes(shows, longestWait), $"Waited in vain for {what}.");
+    /// <summary>Waits for something to show, or to happen in the program, and until a new screen takes clicks.</summary>
+    public void WaitFor(string what, Func<Picture, bool> shows)
+    {
+        Await(what, shows);
+        Thread.Sleep(800);
+    }
 
     /// <summary>Tells whether it shows or happens within that time.</summary>
     public bool Comes(Func<Picture, bool> shows, TimeSpan within)
@@ -57,7 +61,7 @@ internal abstract class ProgramWindow : IDisposable
     public Picture WaitForRest(Area area, double seconds = 0.6)
     {
         var (last, clock) = (Read(), Stopwatch.StartNew());
-        WaitFor("the picture to stand still", picture =>
+        Await("the picture to stand still", picture =>
         {
             if (area.Differs(last, picture))
                 (last, clock) = (picture, Stopwatch.StartNew());
@@ -108,6 +112,8 @@ internal abstract class ProgramWindow : IDisposable
     }
 
     protected void TakeFocus() => Work("windowfocus", "--sync", window);
+
+    private void Await(string what, Func<Picture, bool> shows) => Assert.True(Comes(shows, longestWait), $"Waited in vain for {what}.");
 
     private string[] Move(int x, int y) => ["mousemove", "--window", window, Text(x), Text(y)];
 

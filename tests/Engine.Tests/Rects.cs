@@ -12,12 +12,13 @@ internal static class Rects
         return rect;
     }
 
-    /// <summary>An overlay canvas with a raycaster. Positions below it count from the screen's lower left.</summary>
+    /// <summary>An overlay canvas with a raycaster, as if it had been there for a while. Positions below it count from the screen's lower left.</summary>
     public static RectTransform AddCanvas(string name)
     {
         var canvas = SceneObject.WithRect(name);
         canvas.AddComponent<Canvas>();
         canvas.AddComponent<Raycaster>();
+        Arrivals.Clear();
         var ground = (RectTransform)SceneObject.WithRect("Ground", canvas.Transform).Transform;
         (ground.AnchorMin, ground.AnchorMax, ground.SizeDelta) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
         return ground;

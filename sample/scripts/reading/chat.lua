@@ -11,7 +11,6 @@ Chat.__index = Chat
 local LINES_ON_RESUMING = 30
 -- What the view itself leaves below a bubble without options.
 local ROOM_BELOW = 200
-local OPTIONS_ARRIVE_SECONDS = 0.6
 
 local function patch(view, class, method, replacement)
     host.patch(class, method, replacement)
@@ -54,11 +53,6 @@ function Chat:Add(line)
     if Line.IsBubble(line) then
         self.form:DialogNextStep(host.BaseDialogData(line))
         self:Play(line)
-    end
-    if Line.IsChoice(line) then
-        -- Or who taps quickly through the lines would take an option, and pay for it, unseen.
-        self.options.BlocksHits = false
-        self.form:CallLater(function() self.options.BlocksHits = true end, OPTIONS_ARRIVE_SECONDS)
     end
 end
 

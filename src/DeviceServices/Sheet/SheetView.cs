@@ -95,8 +95,8 @@ internal sealed partial class SheetView : ModalInput
         var eased = 1 - MathF.Pow(1 - risen, 3);
         CardRect.AnchoredPosition = new(0, float.Lerp(-CardRect.Size.Y, -HiddenHeight, eased));
         Dim.Tint = Color.White.WithAlpha(risen);
-        // The second half of a double tap must not press what slides under the finger.
-        Card.BlocksHits = IsAtRest;
+        // So that each page counts as new, and takes no second half of a double tap.
+        Card.Alpha = risen > 0 ? 1 : 0;
     }
 
     private void Turn(float degrees) =>

@@ -32,6 +32,14 @@ internal static class HitTest
         return first;
     }
 
+    /// <summary>Counts the controls under this one as new, by the last look: the click may take it away.</summary>
+    public static void RenewBelow(SceneObject control)
+    {
+        for (var i = 0; i < hits.Count; i++)
+            if (PointerDispatch.FindHandler<IPointerClick>(hits[i].Object) is { } other && other != control && !control.Transform.IsBelow(other.Transform))
+                Arrivals.Add(other.Transform);
+    }
+
     /// <summary>Below 0 when <paramref name="a"/> is painted before, and so lies under, <paramref name="b"/>.</summary>
     public static int Compare(RaycastHit a, RaycastHit b) =>
         a.Object?.Get<Graphic>() is { } below && b.Object?.Get<Graphic>() is { } above ? DrawOrder.Compare(below, above) : 0;

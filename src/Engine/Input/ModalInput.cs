@@ -15,6 +15,12 @@ public class ModalInput : EventSystem
         InOrder.Add(this);
     }
 
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Raycaster.Active.ForEach(static raycaster => Arrivals.Add(raycaster.Transform));
+    }
+
     // A tap beside its controls must not take the focus from a field, or what is typed next goes nowhere, or elsewhere.
     internal override void SelectUnder(SceneObject? target)
     {

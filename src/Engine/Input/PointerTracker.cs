@@ -13,11 +13,8 @@ internal sealed class PointerTracker(int id, PointerButton button)
     // The objects under the pointer, from the root to the topmost hit.
     private readonly List<SceneObject> chain = [];
     private readonly List<SceneObject> nextChain = [];
+    private Vector2 lastPress = new(float.MinValue);
     private bool isDown;
-
-    // Of the last click.
-    private int clickedId;
-    private Vector2 clickPosition;
 
     public int Id => e.PointerId;
 
@@ -53,11 +50,11 @@ internal sealed class PointerTracker(int id, PointerButton button)
         if (isDown)
             Cancel();
         PointAt(position);
-        if (IsMeantForAnother(position))
-            return;
         isDown = true;
         e.Taken = false;
         (e.PressPosition, e.PressHit) = (position, e.Hit);
+        var isRepeated = Vector2.Distance(position, lastPress) < Fingertip;
+        lastPress = position;
 
         var target = e.Hit.Object;
         if (e.Button == PointerButton.Left)
@@ -68,6 +65,9 @@ internal sealed class PointerTracker(int id, PointerButton button)
         e.ClickTarget = PointerDispatch.FindHandler<IPointerClick>(target);
         e.Dragged = PointerDispatch.FindHandler<IDrag>(target);
         e.Pressed = PointerDispatch.FindHandler<IPointerDown>(target) ?? e.ClickTarget;
+        // Drags go on: who pulls at a new list means it.
+        if (Arrivals.Refuse(e.ClickTarget ?? e.Pressed, isRepeated))
+            (e.ClickTarget, e.Pressed) = (null, e.Pressed == e.Dragged ? e.Pressed : null);
 
         PointerDispatch.Send<IDragPress>(e.Dragged, e);
         PointerDispatch.Send<IPointerDown>(e.Pressed, e);
@@ -87,7 +87,7 @@ internal sealed class PointerTracker(int id, PointerButton button)
         {
             e.ClickCount = Time.RealTime - e.ClickTime < DoubleClickSeconds ? e.ClickCount + 1 : 1;
             e.ClickTime = Time.RealTime;
-            (clickedId, clickPosition) = (e.ClickTarget.Id, position);
+            HitTest.RenewBelow(e.ClickTarget);
             PointerDispatch.Send<IPointerClick>(e.ClickTarget, e);
         }
         if (e.IsDragging)
@@ -124,11 +124,6 @@ internal sealed class PointerTracker(int id, PointerButton button)
         }
         Leave();
     }
-
-    // A quick second tap on "Back" must not press what has come up in its place.
-    private bool IsMeantForAnother(Vector2 position) =>
-        e.ClickCount > 0 && Time.RealTime - e.ClickTime < DoubleClickSeconds && Vector2.Distance(position, clickPosition) < Fingertip
-        && PointerDispatch.FindHandler<IPointerClick>(e.Hit.Object)?.Id != clickedId;
 
     private void PointAt(Vector2 position)
     {

@@ -87,7 +87,11 @@ public class Raycaster : Component
         }
     }
 
-    protected override void OnEnable() => Active.Add(this);
+    protected override void OnEnable()
+    {
+        Active.Add(this);
+        Arrivals.Add(Transform);
+    }
 
     protected override void OnDisable() => Active.Remove(this);
 

@@ -22,6 +22,7 @@ public static class Loop
         if (HasQuit)
             return;
         Time.BeginFrame(seconds, IsPaused);
+        Arrivals.BeginFrame();
 
         MainThread.RunPosted();
         HttpTransport.Tick();

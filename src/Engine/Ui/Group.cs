@@ -11,7 +11,13 @@ public class Group : Component
     public float Alpha
     {
         get => alpha;
-        set => Drawing.Change(ref alpha, Math.Clamp(value, 0, 1));
+        set
+        {
+            // Also when it vanishes: that is how a fade begins.
+            if (alpha == 0 != (value <= 0))
+                Arrivals.Add(Transform);
+            Drawing.Change(ref alpha, Math.Clamp(value, 0, 1));
+        }
     }
 
     [Setting]
@@ -59,7 +65,12 @@ public class Group : Component
         return true;
     }
 
-    protected override void OnEnable() => TellSelectables();
+    protected override void OnEnable()
+    {
+        Arrivals.Add(Transform);
+        TellSelectables();
+    }
+
     protected override void OnDisable() => TellSelectables();
 
     private void TellSelectables()

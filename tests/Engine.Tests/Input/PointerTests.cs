@@ -32,7 +32,6 @@ public class PointerTests : IDisposable
         { "press A & release A & press B & release B & press B & release B", "A down, A up, A click, B down, B up, B click, B down, B up, B click" },
         { "press A & move A+9 & move A+40 & move A+20 & move A & release A", "A down, View begin, A up taken, View drag, View drag, View drop, View end" },
         { "press A, let go, release A", "A down, A up taken" },
-        { "press A, release A, hide A, press A, move A+20, release A+20, press B, release B", "A down, A up, A click, B down, B up, B click" },
     };
 
     [Theory]
@@ -108,11 +107,6 @@ public class PointerTests : IDisposable
         if (step is "on" or "off")
         {
             events.SceneObject.ActiveSelf = step == "on";
-            return;
-        }
-        if (step == "hide A")
-        {
-            SceneObject.Find("A")!.ActiveSelf = false;
             return;
         }
         if (step == "let go")

@@ -115,6 +115,7 @@ public class LabelTests : IDisposable
         label.Wrap = false;
         label.LinkClicked += (_, link) => clicked.Add(link);
         Loop.Step(0.02f);
+        Arrivals.Clear();
 
         float left = Screen.Width / 2 - 100, y = Screen.Height / 2 + 90;
         // On "see", between the link's words, on "that".

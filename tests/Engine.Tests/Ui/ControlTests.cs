@@ -20,6 +20,7 @@ public class ControlTests : IDisposable
         button.Clicked.Add(() => throw new InvalidOperationException("a failing listener"));
         button.Clicked.Add(() => clicks++);
         var group = canvas.SceneObject.AddComponent<Group>();
+        Arrivals.Clear();
         void Check(int expected, SelectableState state)
         {
             Assert.Equal(state, button.State);

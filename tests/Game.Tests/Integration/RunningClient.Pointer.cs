@@ -48,6 +48,15 @@ internal sealed partial class RunningClient
         Step();
     }
 
+    /// <summary>Taps without a look at what is there by now.</summary>
+    public void TapBlindly(Vector2 point)
+    {
+        PointerInput.MoveTo(point);
+        PointerInput.Press();
+        PointerInput.Release();
+        Step();
+    }
+
     /// <summary>Rests before it lets go, so that nothing is flung.</summary>
     public void Drag(Vector2 from, Vector2 to, int steps = 8)
     {
@@ -116,6 +125,9 @@ internal sealed partial class RunningClient
     {
         PointerInput.MoveTo(point);
         Step();
+        // Players look before they press.
+        while (Arrivals.Has(PointerDispatch.FindHandler<IPointerClick>(HitTest.First(new() { Position = point }).Object)))
+            Step(0.1f);
         PointerInput.Press();
         Step();
     }

@@ -48,6 +48,7 @@ public abstract class ChatTest : HostTest
         View = Place<BubbleForm>("ChatView");
         View.ShowOrHideView(true, null, 3, 2, 1);
         Step();
+        Arrivals.Clear();
     }
 
     protected BubbleForm View { get; }

@@ -133,7 +133,7 @@ public class PlayingTests : ChapterRoad
         Client.ReadTo(line => line.next == paid.dialogid);
         Client.Tap(new Vector2(8, Screen.Height / 2f));
         // Options that are still arriving take no tap.
-        Client.Tap(Option(2).SceneObject);
+        Client.TapBlindly(MiddleOf(Option(2).SceneObject));
         Client.Run(0.7f);
         Assert.Equal((paid, true), (Client.Line, ShowsBalance));
 
@@ -141,7 +141,7 @@ public class PlayingTests : ChapterRoad
         Client.Tap(button);
         // As from a second finger, which the wait mask comes too late for.
         LuaManager.Instance!.CallFunction("GameHelper", "SaveStepRequest1", Book, 1, paid.dialogid, paid.requirement2, 1, true);
-        Client.Tap(button);
+        Client.TapBlindly(button);
         Client.Run(1.5f);
 
         Assert.Equal((paid.next_2, (10, 50 - paid.requirement2)), (Client.Line!.dialogid, Balances));

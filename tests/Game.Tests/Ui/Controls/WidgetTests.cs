@@ -19,6 +19,7 @@ public class WidgetTests : FormTest
             """);
         Manager.OpenForm("Terms", false, true, false);
         Step();
+        Arrivals.Clear();
         Click();
         Assert.Equal("https://terms.example/", Assert.Single(((SilentDeviceActions)Device.Actions).Opened).AbsoluteUri);
     }
@@ -33,6 +34,7 @@ public class WidgetTests : FormTest
             """);
         var control = Manager.OpenForm("Control", false, true, false)!.Transform.FindChild("Control")!;
         Step();
+        Arrivals.Clear();
         PointerInput.MoveTo(Middle);
         PointerInput.Press();
         Step();

@@ -175,6 +175,7 @@ public class PressTests : FormTest
         Give("Form", $"<Object layer='UI'> <Canvas/> <CanvasScaler/> <Raycaster/> <CUIForm/> <Object size='200 200'> {components} </Object> </Object>");
         var go = Open("Form").Transform.GetChild(0).SceneObject;
         Step();
+        Arrivals.Clear();
         return go;
     }
 
