@@ -55,19 +55,37 @@ internal sealed class ClientProgram : DesktopProgram
     // Before the first scene: what is already compiled can't be replaced any more.
     private static void PrepareReplacement()
     {
+        Exception? failure = null;
+        // The library writes a part of itself to the disk and runs it from there, which not every disk allows.
+        foreach (var folder in (string[])[Folders.DefaultUserRoot, Path.GetTempPath(), AppContext.BaseDirectory])
+        {
+            try
+            {
+                AppContext.SetData("MonoMod.HelperDropPath", folder);
+                MethodReplacement.Prepare(typeof(SdkSettings).Assembly);
+                MethodReplacement.Prepare(typeof(MainScene).Assembly);
+                return;
+            }
+            catch (Exception exception)
+            {
+                failure ??= exception.GetBaseException();
+                RemoveLeftovers(folder);
+            }
+        }
+        Log.Warning($"Scripts can't replace methods in this run: {failure!.Message}");
+    }
+
+    // The library takes its part away only once it runs.
+    private static void RemoveLeftovers(string folder)
+    {
         try
         {
-            // The library writes a part of itself to the disk and runs it from there, which the folder for temporary files may forbid.
-            AppContext.SetData("MonoMod.HelperDropPath", Directory.CreateDirectory(Folders.DefaultUserRoot).FullName);
-            MethodReplacement.Prepare(typeof(SdkSettings).Assembly);
-            MethodReplacement.Prepare(typeof(MainScene).Assembly);
-        }
-        catch (Exception exception)
-        {
-            Log.Warning($"Scripts can't replace methods in this run: {exception.GetBaseException().Message}");
-            // It takes the part away only after running it.
-            foreach (var left in Directory.GetFiles(Folders.DefaultUserRoot, "mm-exhelper*"))
+            foreach (var left in Directory.GetFiles(folder, "mm-exhelper*"))
                 File.Delete(left);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // The folder is missing, or another user has left some there.
         }
     }
 }
