@@ -26,8 +26,14 @@ function Chat.New(view, chapter, line)
         chapter = chapter, voices = {}, form = view:Find("Chat", host.BubbleForm),
         options = view:Find("Chat/Area/Scroll/Choices", engine.Group), speaker = view:Find("Speaker", engine.SoundSource),
     }, Chat)
-    patch(view, host.UserDataManager, "CheckDialogOptionHadCostNew", isPaid)
-    patch(view, host.UI.UIBubbleBox_Voice, "RefreshUI", function(box) self:WireVoice(box) end)
+    -- A chapter plays without them too: not every system lets methods be replaced.
+    local isPatched, failure = pcall(function()
+        patch(view, host.UserDataManager, "CheckDialogOptionHadCostNew", isPaid)
+        patch(view, host.UI.UIBubbleBox_Voice, "RefreshUI", function(box) self:WireVoice(box) end)
+    end)
+    if not isPatched then
+        warn("The chapter goes on without patches: " .. tostring(failure))
+    end
     self.form:ShowOrHideView(true, nil, chapter.book, chapter.number, line)
     return self
 end

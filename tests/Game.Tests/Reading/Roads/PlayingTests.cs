@@ -161,6 +161,22 @@ public class PlayingTests : ChapterRoad
     }
 
     [Fact]
+    public void WhereNoMethodCanBeReplacedAChapterPlaysToItsEnd()
+    {
+        StartToTheEnd();
+        Client.Lua("rawset(host, 'patch', function() error('not on this system') end)");
+        Client.OpenChapter(Book);
+        Client.ReadTo(line => line.trigger == Sound, _ => 2);
+        Client.Tap(NewestBox);
+        Client.ReadToEnd(_ => 2);
+
+        Client.Sees("Next chapter");
+        Assert.Equal((10, 50 - 12 + 1), Balances);
+        Assert.Single(Client.Lines.ToString().Split('\n'), line => line.Contains("not on this system"));
+        Client.LoggedNoError();
+    }
+
+    [Fact]
     public void AfterBeingKilledTheStoryGoesOnAtTheSameLine()
     {
         StartToTheEnd();
