@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Hushery.Engine;
 using Raylib_cs;
+using static SDL.SDL3;
 
 namespace Hushery.Desktop;
 
@@ -18,6 +19,8 @@ internal sealed unsafe partial class RaylibSoundDevice : ISoundDevice, IDisposab
     /// <summary>Null and one log line when the machine has no sound device.</summary>
     public static RaylibSoundDevice? Open()
     {
+        // The drawing library asks Linux's sound server for so short a buffer that music crackles under load. Only this overrules it.
+        SDL_setenv_unsafe("PULSE_LATENCY_MSEC"u8, "60"u8, 0);
         SilenceSystemLibrary();
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.InitAudioDevice();
@@ -67,7 +70,8 @@ internal sealed unsafe partial class RaylibSoundDevice : ISoundDevice, IDisposab
     {
         foreach (var voice in voices)
             voice.Stop();
-        Raylib.CloseAudioDevice();
+        // It waits for the system's sound server, and for ever once that has ended.
+        Task.Run(Raylib.CloseAudioDevice).Wait(TimeSpan.FromSeconds(1));
     }
 
     // Without a device it writes dozens of lines to the console, where one says all.
