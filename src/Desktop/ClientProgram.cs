@@ -61,7 +61,8 @@ internal sealed class ClientProgram : DesktopProgram
         {
             try
             {
-                AppContext.SetData("MonoMod.HelperDropPath", folder);
+                // At the first start there is no data folder yet.
+                AppContext.SetData("MonoMod.HelperDropPath", Directory.CreateDirectory(folder).FullName);
                 MethodReplacement.Prepare(typeof(SdkSettings).Assembly);
                 MethodReplacement.Prepare(typeof(MainScene).Assembly);
                 return;
@@ -85,7 +86,7 @@ internal sealed class ClientProgram : DesktopProgram
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // The folder is missing, or another user has left some there.
+            // Another user has left some there.
         }
     }
 }
