@@ -8,18 +8,43 @@ internal static class Pictures
 {
     public static void Save(string name, int width, int height, float scale, Action draw)
     {
+        var file = Encode(name.EndsWith(".jpg") ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, width, height, scale, draw);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(name))!);
+        File.WriteAllBytes(name, file);
+    }
+
+    /// <summary>An icon of a Windows program: the same picture in several sizes, each drawn for itself.</summary>
+    public static void SaveIcon(string name, int size, Action draw)
+    {
+        int[] sizes = [16, 32, 48, 256];
+        var pictures = Array.ConvertAll(sizes, side => Encode(SKEncodedImageFormat.Png, side, side, (float)side / size, draw));
+        using var file = new BinaryWriter(File.Create(name));
+        file.Write([0, 0, 1, 0, (byte)sizes.Length, 0]);
+        var start = 6 + 16 * sizes.Length;
+        for (var i = 0; i < sizes.Length; i++)
+        {
+            // 256 is written as 0. One plane of 32 bits.
+            file.Write([(byte)sizes[i], (byte)sizes[i], 0, 0, 1, 0, 32, 0]);
+            file.Write(pictures[i].Length);
+            file.Write(start);
+            start += pictures[i].Length;
+        }
+        foreach (var picture in pictures)
+            file.Write(picture);
+    }
+
+    private static byte[] Encode(SKEncodedImageFormat format, int width, int height, float scale, Action draw)
+    {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         Canvas = surface.Canvas;
         Canvas.Clear(SKColors.Transparent);
         Canvas.Scale(scale);
         draw();
-        var file = name;
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         using var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
         ColourWhatIsClear(pixels.GetPixelSpan(), width, height);
-        using var data = name.EndsWith(".jpg") ? pixels.Encode(SKEncodedImageFormat.Jpeg, 88) : pixels.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
+        using var data = pixels.Encode(format, format == SKEncodedImageFormat.Jpeg ? 88 : 100);
+        return data.ToArray();
     }
 
     /// <summary>The parts side by side at twice their size on the screen, with a list of where they are.</summary>

@@ -7,6 +7,7 @@ internal static class Logo
     {
         Save("content/UI/Loading/Name.png", 1000, 240, 2, Name);
         Save("content/Icon.png", 256, 256, 1, Icon);
+        SaveIcon("src/Desktop/Icon.ico", 256, Icon);
         Save("content/UI/Loading/Fade.png", 16, 256, 2, Fade);
         Sheet("content/UI/Loading/Logo",
             new("moon", 256, 256, 0, Moon),
