@@ -11,6 +11,7 @@ internal abstract unsafe class DesktopProgram
     /// <summary>Returns the process's exit code. Every failure to start is one message.</summary>
     public int Run(string[] arguments)
     {
+        StarterConsole.Join();
         try
         {
             var options = ProgramOptions.Parse(arguments);
@@ -53,7 +54,8 @@ internal abstract unsafe class DesktopProgram
     private static void Tell(string message)
     {
         Console.Error.WriteLine(message);
-        if (PassingConsole.IsUsed)
+        // Nobody can read that after a double click on Windows.
+        if (Console.OpenStandardError() == Stream.Null)
             SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Hushery", message, null);
     }
 
