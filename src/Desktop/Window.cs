@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Hushery.Engine;
 using SDL;
 using static SDL.SDL3;
@@ -6,15 +8,19 @@ using static SDL.SDL3;
 namespace Hushery.Desktop;
 
 /// <summary>The program's window. It shows the logical screen and steps the engine 60 times a second.</summary>
-internal sealed class Window : IDisposable
+internal sealed unsafe class Window : IDisposable
 {
     // These frames load the program's first screen. The window shows with it, and what moves on it begins then, not half over.
     private const int LoadingFrames = 3;
+
+    // Set while it takes events: no frame is under way then.
+    private static Window? waiting;
 
     private readonly InputFeed input = new();
     private readonly RaylibSoundDevice? sound = RaylibSoundDevice.Open();
     private readonly Surface surface;
     private readonly RaylibRenderer renderer = new(Hushery.Engine.Shader.SourceFolder);
+    private long steppedAt;
 
     public Window(string title)
     {
@@ -39,7 +45,8 @@ internal sealed class Window : IDisposable
     {
         var pacer = new Pacer();
         var times = new FrameTimes();
-        var before = Stopwatch.GetTimestamp() - Stopwatch.Frequency / Loop.TargetRate;
+        if (OperatingSystem.IsWindows())
+            SDL_AddEventWatch(&StepMeanwhile, 0);
         for (var frame = 1; !Loop.HasQuit; frame++)
         {
             var start = Stopwatch.GetTimestamp();
@@ -53,12 +60,11 @@ internal sealed class Window : IDisposable
             if (options.Picture != null)
                 Drawing.FramesPerPicture = 1;
             TakeEvents();
-            Step(frame <= LoadingFrames ? 1f / Loop.TargetRate : (float)Stopwatch.GetElapsedTime(before, start).TotalSeconds);
+            Step(isLoading: frame <= LoadingFrames);
             if (Loop.HasQuit && options.Picture != null)
                 WindowPicture.Write(options.Picture, surface.Size);
             if (renderer.TakePicture())
                 surface.Present();
-            before = start;
 
             if (options.Frames != null)
                 times.Add(Stopwatch.GetElapsedTime(start));
@@ -68,8 +74,25 @@ internal sealed class Window : IDisposable
             Console.WriteLine(times);
     }
 
-    private unsafe void TakeEvents()
+    // While the user moves the window or drags its border, Windows keeps the loop in TakeEvents and only asks for pictures.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool StepMeanwhile(nint _, SDL_Event* e)
     {
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0 && waiting is { } window)
+        {
+            waiting = null;
+            Drawing.MarkChanged();
+            window.Step();
+            if (window.renderer.TakePicture())
+                window.surface.Present();
+            waiting = window;
+        }
+        return true;
+    }
+
+    private void TakeEvents()
+    {
+        waiting = this;
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
@@ -80,6 +103,7 @@ internal sealed class Window : IDisposable
             else
                 input.Take(e, renderer.Letterbox, surface.PixelDensity);
         }
+        waiting = null;
         input.FinishFrame();
     }
 
@@ -89,8 +113,11 @@ internal sealed class Window : IDisposable
         Screen.PixelScale = renderer.Letterbox.Scale;
     }
 
-    private void Step(float seconds)
+    private void Step(bool isLoading = false)
     {
+        var now = Stopwatch.GetTimestamp();
+        var seconds = isLoading ? 1f / Loop.TargetRate : (float)Stopwatch.GetElapsedTime(steppedAt, now).TotalSeconds;
+        steppedAt = now;
         // Some systems give a minimised window no size.
         if (!surface.IsMinimised)
             FitPicture();
