@@ -12,6 +12,9 @@ internal static class Arrivals
     // Who has moved on to another place may know what comes there, but nobody reacts sooner.
     private const float SecondsToReact = 0.2f;
 
+    // What still fades in, such as the options of a choice, can't be read yet.
+    private const float ReadableAlpha = 0.9f;
+
     // A press that is handled after a long frame may have come at its beginning, so that frame counts for little.
     private const float LongestFrame = 0.1f;
 
@@ -56,7 +59,7 @@ internal static class Arrivals
         {
             var (root, age) = recent[i];
             if ((control.Transform == root || control.Transform.IsBelow(root))
-                && (isRepeated || age < SecondsToReact || root.SceneObject.Get<Group>() is { Alpha: 0 }))
+                && (isRepeated || age < SecondsToReact || root.SceneObject.Get<Group>() is { Alpha: < ReadableAlpha }))
                 return true;
         }
         return false;

@@ -41,6 +41,7 @@ public class ArrivalTests : IDisposable
     [InlineData("hide tap 2 fade 0.4 tap 0.6 tap", "old")]
     // A screen that waits for its picture is not seen yet.
     [InlineData("hide 0.3 aside", "")]
+    [InlineData("hide fade 0.3 aside", "")]
     [InlineData("hide fade 2 tap off 2 on tap", "old")]
     // Who taps on and on is kept waiting, but not forever.
     [InlineData("tap open 0.3 tap 0.3 tap 0.3 tap", "old new")]
