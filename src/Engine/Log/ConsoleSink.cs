@@ -9,6 +9,13 @@ public sealed class ConsoleSink : ILogSink
             return;
         var output = line.Level == LogLevel.Info ? Console.Out : Console.Error;
         var text = line.Level == LogLevel.Info ? line.Text : $"{line.Level}: {line.Text}";
-        output.WriteLine(line.Stack == null ? text : text + "\n" + line.Stack);
+        try
+        {
+            output.WriteLine(line.Stack == null ? text : text + "\n" + line.Stack);
+        }
+        catch (IOException)
+        {
+            // The terminal has been closed, and the program goes on, if only to its end.
+        }
     }
 }

@@ -63,6 +63,21 @@ public sealed class LogTests : IDisposable
         Assert.All(log.Lines, line => Assert.InRange(line.Text.Length + (line.Stack?.Length ?? 0), 1, 30_000));
     }
 
+    [Fact]
+    public void AClosedTerminalCostsLinesAlone()
+    {
+        var terminal = Console.Error;
+        Console.SetError(new ClosedTerminal());
+        var failure = Record.Exception(() => Log.Error("Nobody reads this."));
+        Console.SetError(terminal);
+        Assert.Null(failure);
+    }
+
+    private sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? text) => throw new IOException("Input/output error");
+    }
+
     private sealed class BrokenSink : ILogSink
     {
         public void Write(in LogLine line) => throw new IOException("full");
