@@ -14,8 +14,8 @@ internal sealed class ClientProgram : DesktopProgram
     protected override void Prepare(ProgramOptions options)
     {
         Log.ConsoleLevel = options.IsVerbose ? LogLevel.Info : LogLevel.Exception;
-        // Takes as long as all the rest until the first scene.
-        var replacement = Task.Run(PrepareReplacement);
+        // Before any other thread opens files: the library closes its own twice, and the second time may hit one of theirs.
+        PrepareReplacement();
 
         // The table of texts is read before the first picture, and the scripts start soon after.
         Task.Run(ProtoMessage.WarmUp);
@@ -28,11 +28,7 @@ internal sealed class ClientProgram : DesktopProgram
         {
             throw new StartException($"Hushery can't keep its data in {Folders.DefaultUserRoot}: {exception.Message}");
         }
-        preparation = Task.Run(async () =>
-        {
-            await replacement;
-            CompileAhead();
-        });
+        preparation = Task.Run(CompileAhead);
         if (setup.LogFile is { } log)
             Console.WriteLine($"The log goes to {log.Path}");
     }
