@@ -48,7 +48,7 @@ public partial class DownloadMgr
     public Task DownloadLoadImg(string version, Action<int, SpriteRefCount?, string> callback)
     {
         var task = Instance.Picture("book_loading/0.jpg", "book/loading/0.jpg", version);
-        task.Read(static file => LuaHelper.LoadSprite(file), picture =>
+        task.ReadPicture(picture =>
             callback(picture == null ? 1 : 0, picture == null ? null : SpriteRefCount.Create(picture), version));
         return task;
     }

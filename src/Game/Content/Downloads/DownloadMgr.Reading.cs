@@ -4,11 +4,38 @@ public partial class DownloadMgr
 {
     public partial class Task
     {
+        // One for each reader.
+        private Action? picturesToDecode;
+        private int decodings;
+
+        internal bool IsDecoding => decodings > 0;
+
         /// <summary>
         /// Calls back with what the file gives. One that gives nothing is not kept: it is fetched once more, and only then
         /// the call brings null.
         /// </summary>
         internal void Read<T>(Func<string, T?> read, Action<T?> then) where T : class => Read(read, then, isLastTry: false);
+
+        /// <summary>The same for a picture. It is decoded beside the frames as soon as the file is there, and the task completes after that.</summary>
+        internal void ReadPicture(Action<Sprite?> then)
+        {
+            Texture? decoded = null;
+            picturesToDecode += () =>
+            {
+                decodings++;
+                Texture.DecodeAsync(() => Files.ReadBytes(filename), readable: false, (picture, _) =>
+                {
+                    decoded = picture;
+                    decodings--;
+                });
+            };
+            if (isDone && strError == null)
+                DecodePictures();
+            // What could not be decoded is read once more, which tells the reason.
+            Read(file => decoded == null ? LuaHelper.LoadSprite(file) : LuaHelper.NamedSprite(decoded, file), then);
+        }
+
+        internal void DecodePictures() => Fire(ref picturesToDecode);
 
         private void Read<T>(Func<string, T?> read, Action<T?> then, bool isLastTry) where T : class => AddComplete(() =>
         {

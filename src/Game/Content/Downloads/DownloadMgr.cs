@@ -113,6 +113,10 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
                 continue;
             }
 
+            // Whoever waits for a later file is called after this one's readers.
+            if (task.IsDecoding)
+                return;
+
             task.isDownload = false;
             m_taskMap.RemoveAt(i);
             task.Downloaded();
@@ -161,7 +165,10 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
         task.strError = transfer.Error;
         task.isDone = task.downloadedBytes > 0;
         if (outcome == Outcome.Whole)
+        {
+            task.DecodePictures();
             return;
+        }
 
         Log.Error("下载失败:" + task.strError);
         var isPicture = outcome == Outcome.NetworkFailed && task.IsPicture;

@@ -67,7 +67,7 @@ public partial class AbUISystem
     private static DownloadMgr.Task Deliver<TKey>(DownloadMgr.Task download, TKey key, Action<TKey, SpriteRefCount>? callback)
     {
         if (callback != null)
-            download.Read(static file => LuaHelper.LoadSprite(file), picture => callback(key, SpriteRefCount.Create(picture)));
+            download.ReadPicture(picture => callback(key, SpriteRefCount.Create(picture)));
         return download;
     }
 

@@ -216,6 +216,25 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void WhileAPictureIsDecodedLaterFilesWaitAndWhoGaveItUpHearsNothing()
+    {
+        Files.WriteBytes(served + "/resources/image/image_wall/wide/sea.png", new Texture(1000, 1000).EncodePng());
+        var heard = "";
+        foreach (var isGivenUp in new[] { false, false, true })
+        {
+            var picture = downloads.DownloadImageWall("sea.png", "wide");
+            picture.ReadPicture(sprite => heard += $"{sprite?.Texture.Width} ");
+            Fetch("1").AddComplete(() => heard += "text ");
+            if (isGivenUp)
+                picture.DestroyHeld();
+            RunQueue();
+        }
+
+        Assert.Equal("1000 text 1000 text text ", heard);
+        Assert.Equal(2, client.Services.Requests.Count);
+    }
+
+    [Fact]
     public void APictureThatStandsStillLetsOtherFilesPass()
     {
         const string Picture = "/resources/image/image_wall/wide/sea.png";

@@ -65,7 +65,7 @@ public static partial class LuaHelper
             callback?.Invoke(texture == null ? null : NamedSprite(texture, name));
         });
 
-    private static Sprite NamedSprite(Texture texture, string name)
+    internal static Sprite NamedSprite(Texture texture, string name)
     {
         texture.Name = name;
         return Sprite.FromTexture(texture);
