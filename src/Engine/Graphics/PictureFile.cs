@@ -21,9 +21,21 @@ internal static class PictureFile
         using var codec = Open(data);
         if (codec == null)
             return null;
+        var pixels = new Color32[codec.Info.Width * codec.Info.Height];
+        return Decode(codec, pixels) ? (codec.Info.Width, codec.Info.Height, pixels) : null;
+    }
+
+    /// <summary>Decodes a file that was measured, row by row from the bottom. False and a log line for a damaged one.</summary>
+    public static bool Decode(byte[] data, Span<Color32> pixels)
+    {
+        using var codec = Open(data);
+        return codec != null && Decode(codec, pixels);
+    }
+
+    private static bool Decode(SKCodec codec, Span<Color32> pixels)
+    {
         int width = codec.Info.Width, height = codec.Info.Height;
         // Unpremultiplied: the decoder's usual way loses the colours of transparent pixels.
-        var pixels = new Color32[width * height];
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul, SKColorSpace.CreateSrgb());
         SKCodecResult result;
         unsafe
@@ -34,10 +46,10 @@ internal static class PictureFile
         if (result != SKCodecResult.Success)
         {
             Log.Warning($"A picture of {width} x {height} pixels is damaged: {result}.");
-            return null;
+            return false;
         }
         FlipRows(pixels, width, height);
-        return (width, height, pixels);
+        return true;
     }
 
     public static byte[] EncodePng(ReadOnlySpan<Color32> pixels, int width, int height) => Encode(pixels, width, height, SKEncodedImageFormat.Png, 100);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Hushery.Engine;
 
 /// <summary>A picture on the graphics device. Row 0 is the bottom one, alpha is straight.</summary>
@@ -160,13 +162,9 @@ public class Texture : EngineObject
         }
         if (changedFrom < changedTo && file != null)
         {
-            pixels = PictureFile.Decode(file)?.Pixels;
+            UploadFile(renderer, file);
             file = null;
-            if (pixels == null)
-            {
-                Log.Error($"The picture '{Name}' is damaged, so nothing is to be seen of it.");
-                pixels = NewPixels(Width, Height);
-            }
+            changedFrom = changedTo = 0;
         }
         if (changedFrom >= changedTo || pixels == null)
             return;
@@ -174,6 +172,26 @@ public class Texture : EngineObject
         changedFrom = changedTo = 0;
         if (!Readable)
             pixels = null;
+    }
+
+    // Only the device keeps these pixels. What is freed at once serves the next picture: fresh memory can take longer than the decoding.
+    private unsafe void UploadFile(IRenderer renderer, byte[] data)
+    {
+        var room = NativeMemory.Alloc((nuint)(Width * Height), (nuint)sizeof(Color32));
+        try
+        {
+            var decoded = new Span<Color32>(room, Width * Height);
+            if (!PictureFile.Decode(data, decoded))
+            {
+                Log.Error($"The picture '{Name}' is damaged, so nothing is to be seen of it.");
+                decoded.Clear();
+            }
+            renderer.Upload(this, decoded, 0, Height);
+        }
+        finally
+        {
+            NativeMemory.Free(room);
+        }
     }
 
     private static Color32[] NewPixels(int width, int height)
