@@ -3,7 +3,7 @@ local engine = host.Hushery.Engine
 local Tweens, Shortcuts, Vector2 = engine.Tweens, engine.TweenShortcuts, host.System.Numerics.Vector2
 
 local Motion = {}
-local SLIDE, ENTER_SECONDS, PICTURE_SECONDS = 32, 0.25, 0.2
+local SLIDE, ENTER_SECONDS, PICTURE_SECONDS, COVER_SECONDS = 32, 0.25, 0.2, 0.12
 -- As long as a tap may seem to do nothing.
 local LONGEST_WAIT = 0.25
 
@@ -51,7 +51,7 @@ function Motion.Cover(view, onCovered)
     local begin = view:WhileOpen(function()
         if not hasBegun then
             hasBegun = true
-            Shortcuts.TweenAlpha(group, 1, PICTURE_SECONDS):OnComplete(view:WhileOpen(function()
+            Shortcuts.TweenAlpha(group, 1, COVER_SECONDS):OnComplete(view:WhileOpen(function()
                 form:SetHideUnderForm(true)
                 if onCovered then
                     onCovered()
