@@ -87,7 +87,10 @@ function List:Fill(view, column)
                     objects[heading] = objects[heading] or newSection(heading, column)
                     objects[heading].Transform:MoveToLast()
                 end
-                objects[row] = objects[row] or newRow(self, row, Objects.Find(objects[heading], "Rows"))
+                local panel = Objects.Find(objects[heading], "Rows")
+                objects[row] = objects[row] or newRow(self, row, panel)
+                -- Its section may be another by now.
+                objects[row].Transform:SetParent(panel.Transform, false)
                 objects[row].Transform:MoveToLast()
                 drawRow(row, objects[row], isFirst)
                 shown[heading], shown[row] = true, true

@@ -132,9 +132,10 @@ public sealed class FrameTests : IDisposable
     public void ATapOnARowOutlivesTheRowsBeingDrawnAnew()
     {
         client.Lua("""
-            require("frame.rows").Me:Add({ section = "Later", order = 300, title = "Late", isShown = function()
+            late = { section = "Later", order = 300, title = "Late", isShown = function()
                 return host.UserDataManager.Instance.Getuserpaymallid ~= nil
-            end })
+            end }
+            require("frame.rows").Me:Add(late)
             """);
         var answer = client.Hold("/api_getOwnProductIDS");
         User.SetPayUser();
@@ -153,6 +154,9 @@ public sealed class FrameTests : IDisposable
         Assert.Equal(0, User.UserData.TonesIsOn);
         string[] rows = ["Sounds", "Late", "Support"];
         Assert.Equal(rows, rows.OrderByDescending(row => RunningClient.MiddleOf(RunningClient.FindText(row)).Y));
+        client.Lua("late.section = 'Elsewhere' require('frame.rows').Me:Changed()");
+        client.Step();
+        Assert.Contains("Late", RunningClient.Text);
         client.Lua("host.UserDataManager.Instance.Getuserpaymallid = nil require('frame.rows').Me:Changed()");
         Assert.DoesNotContain("Late", RunningClient.Text);
         client.LoggedNoError();
