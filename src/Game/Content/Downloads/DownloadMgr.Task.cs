@@ -132,7 +132,7 @@ public partial class DownloadMgr
         /// <summary>Gives the download up: nobody is called any more, and its request ends.</summary>
         public void DestroyHeld()
         {
-            onCompleted = onDownloaded = onGivenUp = null;
+            onCompleted = onDownloaded = onGivenUp = picturesToDecode = null;
             if (!isDone)
                 strError ??= "The download was given up.";
             isDone = true;
