@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Hushery.Engine;
 
 /// <summary>
@@ -7,7 +9,15 @@ namespace Hushery.Engine;
 /// </summary>
 internal static class Arrivals
 {
+    public const float Fingertip = 40;
+
     private const float SecondsToSee = 0.5f, SecondsAtMost = 1;
+
+    // What costs something waits for a pause that is longer than those of a player who taps on through a chapter.
+    private const float SecondsOfPause = 1.5f, SecondsOfTappingAtMost = 3;
+
+    // Taps scatter, and so many cover what two thumbs hit.
+    private const int PlacesToRemember = 8;
 
     // Who has moved on to another place may know what comes there, but nobody reacts sooner.
     private const float SecondsToReact = 0.2f;
@@ -18,50 +28,80 @@ internal static class Arrivals
     // A press that is handled after a long frame may have come at its beginning, so that frame counts for little.
     private const float LongestFrame = 0.1f;
 
-    private static readonly List<(Transform Root, float Age)> recent = [];
-    private static float sinceRefusal;
+    private static readonly List<(Transform Root, float Age, float Readable)> recent = [];
+
+    // Where the last presses fell, but for those that may have been meant for something new.
+    private static readonly Queue<Vector2> places = [];
+    private static float sinceRefusal, sincePress;
+    private static bool wasNear;
 
     static Arrivals() => ProcessState.Register(Clear);
 
-    public static void Add(Transform root) => recent.Add((root, 0));
+    public static void Add(Transform root) => recent.Add((root, 0, 0));
 
-    public static void Clear() => recent.Clear();
+    public static void Clear()
+    {
+        recent.Clear();
+        places.Clear();
+        (sinceRefusal, sincePress, wasNear) = (0, 0, false);
+    }
 
     public static void BeginFrame()
     {
         var passed = Math.Min(Time.UnscaledFrameTime, LongestFrame);
         sinceRefusal += passed;
+        sincePress += passed;
         for (var i = recent.Count - 1; i >= 0; i--)
         {
-            recent[i] = recent[i] with { Age = recent[i].Age + passed };
+            var (root, age, readable) = recent[i];
+            age += passed;
+            if (root.SceneObject.Get<Group>() is not { Alpha: < ReadableAlpha })
+                readable += passed;
+            recent[i] = (root, age, readable);
             // Who taps on and on has not looked yet, but must not wait forever.
-            if (recent[i].Age >= SecondsAtMost || recent[i].Age >= SecondsToSee && sinceRefusal >= SecondsToSee)
+            var (hasLooked, atMost) = MustBeRead(root)
+                ? (sincePress >= SecondsOfPause, SecondsOfTappingAtMost)
+                : (sinceRefusal >= SecondsToSee, SecondsAtMost);
+            if (age >= atMost || readable >= SecondsToSee && hasLooked)
                 recent.RemoveAt(i);
         }
     }
 
     /// <summary>Whether a press on the control comes too soon to be meant.</summary>
     /// <param name="isRepeated">It falls where the last one fell.</param>
-    public static bool Refuse(SceneObject? control, bool isRepeated)
+    public static bool Refuse(SceneObject? control, Vector2 position, bool isRepeated)
     {
-        if (!Has(control, isRepeated))
-            return false;
-        sinceRefusal = 0;
-        return true;
+        // One that strays from the others and follows them at once is still one of them.
+        var isNear = places.Any(place => Vector2.Distance(place, position) < Fingertip);
+        var isTappingOn = isNear || wasNear && sincePress < SecondsToSee;
+        (wasNear, sincePress) = (isNear, 0);
+        if (Has(control, isRepeated, isTappingOn))
+        {
+            sinceRefusal = 0;
+            return true;
+        }
+        if (!recent.Exists(arrival => MustBeRead(arrival.Root) && !Holds(arrival.Root, control)))
+            places.Enqueue(position);
+        if (places.Count > PlacesToRemember)
+            places.Dequeue();
+        return false;
     }
 
-    /// <inheritdoc cref="Refuse"/>
-    public static bool Has(SceneObject? control, bool isRepeated = true)
+    /// <summary>Whether a press on the control could be refused.</summary>
+    public static bool Has(SceneObject? control) => Has(control, isRepeated: true, isTappingOn: true);
+
+    private static bool Has(SceneObject? control, bool isRepeated, bool isTappingOn)
     {
-        if (control == null)
-            return false;
         for (var i = 0; i < recent.Count; i++)
         {
-            var (root, age) = recent[i];
-            if ((control.Transform == root || control.Transform.IsBelow(root))
-                && (isRepeated || age < SecondsToReact || root.SceneObject.Get<Group>() is { Alpha: < ReadableAlpha }))
+            var (root, _, readable) = recent[i];
+            if (Holds(root, control) && (readable < SecondsToReact || (MustBeRead(root) ? isTappingOn : isRepeated)))
                 return true;
         }
         return false;
     }
+
+    private static bool Holds(Transform root, SceneObject? control) => control != null && (control.Transform == root || control.Transform.IsBelow(root));
+
+    private static bool MustBeRead(Transform root) => root.SceneObject.Get<Group>() is { MustBeRead: true, IsActive: true };
 }

@@ -6,7 +6,7 @@ namespace Hushery.Engine;
 internal sealed class PointerTracker(int id, PointerButton button)
 {
     private const float DragThreshold = 10;
-    private const float DoubleClickSeconds = 0.3f, Fingertip = 40;
+    private const float DoubleClickSeconds = 0.3f;
 
     private readonly PointerEvent e = new() { PointerId = id, Button = button };
 
@@ -53,7 +53,7 @@ internal sealed class PointerTracker(int id, PointerButton button)
         isDown = true;
         e.Taken = false;
         (e.PressPosition, e.PressHit) = (position, e.Hit);
-        var isRepeated = Vector2.Distance(position, lastPress) < Fingertip;
+        var isRepeated = Vector2.Distance(position, lastPress) < Arrivals.Fingertip;
         lastPress = position;
 
         var target = e.Hit.Object;
@@ -66,7 +66,7 @@ internal sealed class PointerTracker(int id, PointerButton button)
         e.Dragged = PointerDispatch.FindHandler<IDrag>(target);
         e.Pressed = PointerDispatch.FindHandler<IPointerDown>(target) ?? e.ClickTarget;
         // Drags go on: who pulls at a new list means it.
-        if (Arrivals.Refuse(e.ClickTarget ?? e.Pressed, isRepeated))
+        if (Arrivals.Refuse(e.ClickTarget ?? e.Pressed, position, isRepeated))
             (e.ClickTarget, e.Pressed) = (null, e.Pressed == e.Dragged ? e.Pressed : null);
 
         PointerDispatch.Send<IDragPress>(e.Dragged, e);

@@ -36,6 +36,9 @@ public class Group : Component
     /// <summary>Whether pointers hit what lies below, instead of passing through.</summary>
     [Setting] public bool BlocksHits { get; set; } = true;
 
+    /// <summary>What is pressed here costs something or can't be taken back: who only taps on where it has come up doesn't press it.</summary>
+    [Setting] public bool MustBeRead { get; set; }
+
     /// <summary>Groups further up have no say from here on.</summary>
     [Setting]
     public bool IgnoreParents

@@ -8,13 +8,14 @@ public class ArrivalTests : IDisposable
 
     private readonly RectTransform screen = Rects.AddCanvas("Screen"), next = Rects.AddCanvas("Next"), waiting = Rects.AddCanvas("Waiting");
     private readonly SceneObject mask;
+    private readonly Group offer;
     private SceneObject button;
 
     public ArrivalTests()
     {
         new SceneObject("Events").AddComponent<EventSystem>();
         button = AddButton("old", screen);
-        AddButton("new", next);
+        offer = AddButton("new", next).AddComponent<Group>();
         mask = Rects.Add("mask", waiting, new(500, 500), Here).SceneObject;
         mask.AddComponent<HitArea>();
         next.Parent!.SceneObject.ActiveSelf = mask.ActiveSelf = false;
@@ -46,6 +47,14 @@ public class ArrivalTests : IDisposable
     // Who taps on and on is kept waiting, but not forever.
     [InlineData("tap open 0.3 tap 0.3 tap 0.3 tap", "old new")]
     [InlineData("open drag", "new dragged")]
+    // What costs something waits for a pause, or three seconds; but not for who has moved to it, even if he came too soon.
+    [InlineData("price tap open 1.2 tap 1.2 tap 0.4 tap 0.3 tap", "old new")]
+    [InlineData("price tap open 1 tap 1.6 tap", "old new")]
+    [InlineData("price tap aside open 0.3 tap 0.3 aside", "old old")]
+    [InlineData("price tap open 0.1 aside 0.5 aside", "old new")]
+    // One tap that strays has not moved, and where the last offer was taken the next one is new.
+    [InlineData("price tap tap open 0.6 tap 0.2 aside", "old old")]
+    [InlineData("price tap open 0.7 aside open 0.7 aside", "old new")]
     public void WhatHasJustComeUpTakesNoTap(string steps, string heard)
     {
         foreach (var step in steps.Split(' '))
@@ -80,13 +89,17 @@ public class ArrivalTests : IDisposable
                 mask.ActiveSelf = step == "mask";
                 break;
             case "open":
-                next.Parent!.SceneObject.ActiveSelf = true;
+                next.Parent!.SceneObject.ActiveSelf = false;
+                next.Parent.SceneObject.ActiveSelf = true;
                 break;
             case "cover" or "uncover":
                 screen.Parent!.SceneObject.Get<Raycaster>()!.Enabled = step == "uncover";
                 break;
             case "hide" or "fade":
                 (button.Get<Group>() ?? button.AddComponent<Group>()).Alpha = step == "hide" ? 0 : 0.1f;
+                break;
+            case "price":
+                offer.MustBeRead = true;
                 break;
             case "off" or "on":
                 button.ActiveSelf = step == "on";

@@ -104,7 +104,13 @@ public abstract class ChatTest : HostTest
         return Rect.FromMinMax(corners[0].AsVector2(), corners[2].AsVector2());
     }
 
-    protected static void Tap(Transform target) => Stroke(Area(target).Center);
+    protected static void Tap(Transform target)
+    {
+        // Players look before they press.
+        while (Arrivals.Has(target.SceneObject))
+            Step();
+        Stroke(Area(target).Center);
+    }
 
     /// <summary>Presses at the first point, moves through the others and lets go.</summary>
     protected static void Stroke(params Vector2[] points)

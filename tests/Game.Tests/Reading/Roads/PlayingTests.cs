@@ -160,6 +160,89 @@ public class PlayingTests : ChapterRoad
         Client.LoggedNoError();
     }
 
+    [Theory]
+    [InlineData(0.3f, 0)]
+    [InlineData(0.5f, 0)]
+    [InlineData(0.3f, 250)]
+    public void WhoTapsOnAndOnTakesNoOptionBeforeHeCanHaveReadIt(float secondsBetween, float betweenThumbs)
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        var choice = JsonDTManager.Instance.GetBookChapterDialogList(Book, 1)!.First(line => line.requirement2 > 0);
+        Client.ReadTo(line => line.dialogid == choice.dialogid - 3);
+        var (taps, secondsThere) = (0, 0f);
+        while (secondsThere < 2.5f)
+            TapOn();
+        Assert.Equal((choice, (10, 50)), (Client.Line, Balances));
+
+        // It must not seem dead either.
+        while (secondsThere < 5)
+            TapOn();
+        Assert.NotEqual(choice, Client.Line);
+
+        void TapOn()
+        {
+            Client.TapBlindly(new Vector2(Screen.Width / 2f + (taps++ % 2 - 0.5f) * betweenThumbs, 175));
+            Client.Run(secondsBetween);
+            secondsThere += secondsThere > 0 || Client.Line == choice ? secondsBetween : 0;
+        }
+    }
+
+    [Fact]
+    public void WhoTapsOnPastTheEndOpensNoChapterBeforeHeCanHaveReadWhatItCosts()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        var last = JsonDTManager.Instance.GetJDTChapterInfo(Book, 1)!.chapterfinish;
+        Client.ReadTo(line => line.dialogid == last);
+        for (var tap = 0; tap < 7; tap++)
+        {
+            // The lower edge of the chat, where the upper one of "Next chapter" comes up.
+            Client.TapBlindly(new Vector2(500, 124));
+            Client.Run(0.4f);
+        }
+        Client.Sees("Next chapter");
+        Assert.Equal((10, 51), Balances);
+    }
+
+    [Theory]
+    [InlineData(0.8f, 1)]
+    // Too soon, it counts with the next.
+    [InlineData(0.3f, 2)]
+    public void WhoMovesToTheOptionBesideHisThumbGetsItAtOnce(float secondsToLook, int presses)
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        var choice = JsonDTManager.Instance.GetBookChapterDialogList(Book, 1)!.First(line => line.requirement2 > 0);
+        Client.ReadTo(line => line.next == choice.dialogid);
+        // "Tap to continue" stands there, and 68 above it the first of two options.
+        var hint = new Vector2(Screen.Width / 2f, 224);
+        Client.Tap(hint);
+        Client.Run(secondsToLook);
+        for (var press = 0; press < presses; press++)
+        {
+            Assert.Equal(choice, Client.Line);
+            Client.TapBlindly(hint + new Vector2(0, 68));
+            Client.Run(0.4f);
+        }
+        Assert.Equal(choice.next_1, Client.Line!.dialogid);
+    }
+
+    [Fact]
+    public void ADoubleTapOnAPictureOpensItOnce()
+    {
+        StartToTheEnd();
+        Client.OpenChapter(Book);
+        Client.ReadTo(line => line.trigger == Picture);
+        Client.Run(0.5f);
+        var picture = MiddleOf(Find("box/image"));
+        Client.TapBlindly(picture);
+        Client.Run(0.15f);
+        Client.TapBlindly(picture);
+        Client.Run(0.5f);
+        Find("Zoom/Picture");
+    }
+
     [Fact]
     public void WhereNoMethodCanBeReplacedAChapterPlaysToItsEnd()
     {
