@@ -30,7 +30,7 @@ internal sealed class ClientProgram : DesktopProgram
         }
         preparation = Task.Run(CompileAhead);
         if (setup.LogFile is { } log)
-            Console.WriteLine($"The log goes to {log.Path}");
+            ConsoleSink.Print(Console.Out, $"The log goes to {log.Path}");
     }
 
     protected override void OpenFirstScene()

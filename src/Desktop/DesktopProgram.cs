@@ -17,7 +17,7 @@ internal abstract unsafe class DesktopProgram
             var options = ProgramOptions.Parse(arguments);
             if (options.AsksForHelp)
             {
-                Console.WriteLine(ProgramOptions.Usage);
+                ConsoleSink.Print(Console.Out, ProgramOptions.Usage);
                 return 0;
             }
             using var display = new Display();
@@ -53,7 +53,7 @@ internal abstract unsafe class DesktopProgram
 
     private static void Tell(string message)
     {
-        Console.Error.WriteLine(message);
+        ConsoleSink.Print(Console.Error, message);
         // Nobody can read that after a double click on Windows.
         if (Console.OpenStandardError() == Stream.Null)
             SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Hushery", message, null);

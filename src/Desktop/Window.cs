@@ -71,7 +71,7 @@ internal sealed unsafe class Window : IDisposable
             pacer.FinishFrame(Loop.TargetRate);
         }
         if (options.Frames != null)
-            Console.WriteLine(times);
+            ConsoleSink.Print(Console.Out, times.ToString());
     }
 
     // While the user moves the window or drags its border, Windows keeps the loop in TakeEvents and only asks for pictures.

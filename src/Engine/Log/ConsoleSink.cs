@@ -9,13 +9,19 @@ public sealed class ConsoleSink : ILogSink
             return;
         var output = line.Level == LogLevel.Info ? Console.Out : Console.Error;
         var text = line.Level == LogLevel.Info ? line.Text : $"{line.Level}: {line.Text}";
+        Print(output, line.Stack == null ? text : text + "\n" + line.Stack);
+    }
+
+    /// <summary>Writes a line for whoever reads the console, if anyone does.</summary>
+    public static void Print(TextWriter output, string text)
+    {
         try
         {
-            output.WriteLine(line.Stack == null ? text : text + "\n" + line.Stack);
+            output.WriteLine(text);
         }
-        catch (IOException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // The terminal has been closed, and the program goes on, if only to its end.
+            // The terminal has been closed, or there was none, and the program goes on, if only to its end.
         }
     }
 }

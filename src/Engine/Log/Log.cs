@@ -80,7 +80,7 @@ public static class Log
                 }
                 catch (Exception e)
                 {
-                    Console.Error.WriteLine($"A log sink failed: {e.Message}");
+                    ConsoleSink.Print(Console.Error, $"A log sink failed: {e.Message}");
                 }
             }
         }

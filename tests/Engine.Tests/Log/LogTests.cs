@@ -63,19 +63,22 @@ public sealed class LogTests : IDisposable
         Assert.All(log.Lines, line => Assert.InRange(line.Text.Length + (line.Stack?.Length ?? 0), 1, 30_000));
     }
 
-    [Fact]
-    public void AClosedTerminalCostsLinesAlone()
+    [Theory]
+    [InlineData(typeof(IOException))]
+    [InlineData(typeof(UnauthorizedAccessException))]
+    public void AClosedTerminalCostsLinesAlone(Type failureType)
     {
+        Log.AddSink(new BrokenSink());
         var terminal = Console.Error;
-        Console.SetError(new ClosedTerminal());
+        Console.SetError(new ClosedTerminal(failureType));
         var failure = Record.Exception(() => Log.Error("Nobody reads this."));
         Console.SetError(terminal);
         Assert.Null(failure);
     }
 
-    private sealed class ClosedTerminal : StringWriter
+    private sealed class ClosedTerminal(Type failureType) : StringWriter
     {
-        public override void WriteLine(string? text) => throw new IOException("Input/output error");
+        public override void WriteLine(string? text) => throw (Exception)Activator.CreateInstance(failureType)!;
     }
 
     private sealed class BrokenSink : ILogSink
