@@ -11,7 +11,9 @@ internal abstract unsafe class DesktopProgram
     /// <summary>Returns the process's exit code. Every failure to start is one message.</summary>
     public int Run(string[] arguments)
     {
-        StarterConsole.Join();
+        // Whoever plays needs no terminal, and closing one that was joined would end the game.
+        if (arguments.Length > 0)
+            StarterConsole.Join();
         try
         {
             var options = ProgramOptions.Parse(arguments);
