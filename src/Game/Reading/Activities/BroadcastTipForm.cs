@@ -22,12 +22,6 @@ public partial class BroadcastTipForm : BaseUIForm
     [GeneratedRegex(@"</?\w+[^>]*>")]
     private static partial Regex Tags { get; }
 
-    public override void OnOpen()
-    {
-        base.OnOpen();
-        PlaceFrame();
-    }
-
     /// <summary>Changes nothing while a message scrolls.</summary>
     public void ShowUI()
     {
@@ -63,7 +57,6 @@ public partial class BroadcastTipForm : BaseUIForm
 
     private void Scroll(string message)
     {
-        PlaceFrame();
         TxtContent.Text = message;
 
         var length = Tags.Replace(message, "").Length;
@@ -78,12 +71,12 @@ public partial class BroadcastTipForm : BaseUIForm
     // The pill comes and goes with its text: empty, it would look like a field.
     private void Place(float x)
     {
+        // A chapter may have opened or closed meanwhile.
+        FrameTrans.AnchoredPosition = new(
+            0, (MyBooksDisINSTANCE.Instance.GetIsPlaying() ? 0 : -TopBarHeight) - (ResolutionAdapter.androidisSafeArea ? SafeAreaHeight : 0));
         var text = TxtContent.RectTransform;
         text.AnchoredPosition = new(x, 0);
         var half = ((RectTransform)text.Parent!).Rect.Width / 2;
         Pill.Alpha = (Math.Min(x + TxtContent.PreferredWidth, half) - Math.Max(x, -half)) / FadeWidth;
     }
-
-    private void PlaceFrame() => FrameTrans.AnchoredPosition = new(
-        0, (MyBooksDisINSTANCE.Instance.GetIsPlaying() ? 0 : -TopBarHeight) - (ResolutionAdapter.androidisSafeArea ? SafeAreaHeight : 0));
 }

@@ -41,7 +41,9 @@ public class BroadcastTipFormTests : FormTest
 
         MyBooksDisINSTANCE.Instance.SetIsPlaying(true);
         ResolutionAdapter.androidisSafeArea = true;
-        Pass(6.2f);
+        Pass(0.1f);
+        Assert.Equal(("master", -60), Seen());
+        Pass(6.1f);
         Assert.Equal(("one", -60), Seen());
 
         // Closed in the middle of a message, it starts anew from the pool, and the old move doesn't cut the new one short.
