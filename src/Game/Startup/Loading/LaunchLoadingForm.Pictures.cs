@@ -4,6 +4,7 @@ using Hushery.Engine;
 public partial class LaunchLoadingForm
 {
     private const string LoadImageVersion = nameof(LoadImageVersion);
+    private const float SecondsToFade = 0.3f;
 
     // With its version kept, a damaged picture would count as current and never be fetched again.
     internal static void ForgetPicture()
@@ -83,6 +84,14 @@ public partial class LaunchLoadingForm
 
         KeyValueStore.SetText(LoadImageVersion, version);
         if (this.Exists())
-            SetLoadingBG();
+            FadeToNewPicture();
+    }
+
+    private void FadeToNewPicture()
+    {
+        var former = SceneObject.Copy(LoadingBG.SceneObject, LoadingBG.Transform.Parent);
+        former.Transform.SiblingIndex = LoadingBG.Transform.SiblingIndex + 1;
+        SetLoadingBG();
+        former.Get<Image>()!.TweenAlpha(0, SecondsToFade).OnComplete(former.Destroy);
     }
 }
