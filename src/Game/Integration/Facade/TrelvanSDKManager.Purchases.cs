@@ -79,8 +79,10 @@ public partial class TrelvanSDKManager
     {
         Log.Error("购买失败。errorCode=" + error.GetCode());
         // What was paid is tried again in the background, where nobody waits for it.
-        if (EndWait(purchase))
-            UIAlertMgr.Instance.Show("Tips", "Purchase failed。errorCode=" + error.GetCode(), AlertType.Sure, null, "OK", "OK", "CANCEL");
+        if (!EndWait(purchase))
+            return;
+        var outcome = purchase?.IsPending() == false ? "You have paid, and it is still being confirmed. " : "Purchase failed。";
+        UIAlertMgr.Instance.Show("Tips", outcome + "errorCode=" + error.GetCode(), AlertType.Sure, null, "OK", "OK", "CANCEL");
     }
 
     public void OnPayOrSubscribeToStartingFailed(TrelvanError error, TrelvanPurchaseRestrictionRuleImposedOn? rule)

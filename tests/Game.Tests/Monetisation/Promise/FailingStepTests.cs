@@ -57,7 +57,7 @@ public sealed class FailingStepTests : PromiseTest
     {
         Client.Services.PrepareStanding(Notify, Down);
         Buy(Pack);
-        Client.Sees("errorCode=120308");
+        Client.Sees("You have paid, and it is still being confirmed. errorCode=120308");
         Client.Press("OK");
         IsTriedInSilence();
         KillAndStart(asAnotherAccount: false, () => Client.Services.PrepareStanding(Notify, Down));
@@ -104,6 +104,19 @@ public sealed class FailingStepTests : PromiseTest
         Client.LetAnswersCome();
         Assert.DoesNotContain(thanks, RunningClient.Text);
         ThePromiseHolds(sales: 1);
+    }
+
+    [Fact]
+    public void WhatIsStillToBePaidIsNotCalledPaidWhenTheStoreFails()
+    {
+        Client.Services.PrepareStanding(Acknowledge, Down);
+        Order(Pack);
+        Client.PressOnSheet("Pay later");
+        Client.Sees("Purchase failed。errorCode=120308");
+        Client.Press("OK");
+        Client.Services.TakeAway(Acknowledge);
+
+        ThePromiseHolds(sales: 1, afterSeconds: 110);
     }
 
     [Fact]
