@@ -32,7 +32,7 @@ public sealed partial record Scenario
         },
         new("refused-version", "the first question about versions is refused") { Replies = [(VersionCall, PreparedReply.Code(500))] },
         new("broken-configuration", "the published configuration is damaged") { ConfigurationText = "{" },
-        new("banned", "the player may read, but change nothing")
+        new("banned", "the player is banned, and can only quit")
         {
             Prepare = server => server.Game.PlayerAdded += player => server.Game.SetStatus(player, PlayerStatus.Banned),
         },

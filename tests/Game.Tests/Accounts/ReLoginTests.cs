@@ -39,7 +39,7 @@ public sealed class ReLoginTests : AccountRoad
         Client.SwitchTo("Google", "Ann");
         var account = AccountId;
         Interrupt();
-        Client.Sees("Google: This device, then Switch account under Me.");
+        Client.Sees("Google: This device, then switch under Me, Account.");
 
         SignInWithDevice(device);
         Client.SwitchTo("Google", "Ann");
