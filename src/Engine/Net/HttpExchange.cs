@@ -17,6 +17,7 @@ internal static class HttpExchange
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         ActivityHeadersPropagator = null,
         Proxy = new ProxyExceptLoopback(HttpClient.DefaultProxy),
+        ConnectCallback = FirstAnswer.Connect,
     });
 
     /// <summary>The network, or what a test has put in its place. Raises for an address that must not be reached.</summary>
