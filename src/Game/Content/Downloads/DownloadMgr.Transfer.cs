@@ -13,10 +13,11 @@ public partial class DownloadMgr
         private const int MostTries = 3;
         private const int MostFruitlessRequests = 3;
         private const int LargestBuffer = 32768;
-        private const int PartialContent = 206;
+        private const int PartialContent = 206, TooManyRequests = 429;
+        private const int PauseMilliseconds = 2000;
 
+        private readonly ManualResetEventSlim stopped = new();
         private volatile int bytes = bytes, total;
-        private volatile bool isStopped;
         private volatile HttpDownload? request;
         private byte[]? buffer;
 
@@ -34,7 +35,7 @@ public partial class DownloadMgr
         /// <summary>No request follows the present one, which ends.</summary>
         public void Stop()
         {
-            isStopped = true;
+            stopped.Set();
             request?.Abort();
         }
 
@@ -57,7 +58,7 @@ public partial class DownloadMgr
         private Outcome Fetch(FileStream target)
         {
             int tries = 0, fruitless = 0, furthest = bytes;
-            while (!isStopped)
+            while (!stopped.IsSet)
             {
                 try
                 {
@@ -70,7 +71,7 @@ public partial class DownloadMgr
                     if (fruitless == MostFruitlessRequests)
                         return Fail(new HttpFailure(Error ?? $"The reply ends after {bytes} of {total} bytes."));
                 }
-                catch when (isStopped)
+                catch when (stopped.IsSet)
                 {
                     break;
                 }
@@ -79,6 +80,8 @@ public partial class DownloadMgr
                     var failure = Fail(e);
                     if (++tries == MostTries)
                         return failure;
+                    if (e is HttpFailure { Status: TooManyRequests })
+                        stopped.Wait(PauseMilliseconds);
                 }
 
                 furthest = Math.Max(furthest, bytes);
@@ -141,7 +144,7 @@ public partial class DownloadMgr
                 asked.SetHeader("Range", $"bytes={offset}-");
             var reply = request = HttpTransport.Shared.OpenStream(asked);
             // Stopped a moment ago, when there was no request to end.
-            if (isStopped)
+            if (stopped.IsSet)
                 reply.Abort();
             try
             {

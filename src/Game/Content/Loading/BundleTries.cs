@@ -4,7 +4,7 @@ using Hushery.Engine;
 /// <param name="isIndispensable">It is tried until it comes, and the player is told.</param>
 internal sealed class BundleTries(bool isIndispensable)
 {
-    private const int TriesWithoutPause = 3;
+    private const int TriesInSilence = 3;
 
     // What the server sends wrongly would be downloaded in vain each time, and so would another index.
     private const float PauseSeconds = 2, LongPauseSeconds = 30;
@@ -28,12 +28,16 @@ internal sealed class BundleTries(bool isIndispensable)
         if (failure == LoadFailure.OfNoUse && !HasNewIndex)
         {
             HasNewIndex = true;
-            failures = TriesWithoutPause - 1;
+            failures = TriesInSilence - 1;
             return true;
         }
 
-        if (++failures < TriesWithoutPause)
+        if (++failures < TriesInSilence)
+        {
+            // The first failure may be an accident. A server that limits requests would refuse a third at once, too.
+            pauseLeft = failures == 1 ? 0 : PauseSeconds;
             return true;
+        }
         if (!isIndispensable)
             return false;
 

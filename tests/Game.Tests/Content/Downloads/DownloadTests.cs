@@ -78,6 +78,20 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void AServerThatLimitsRequestsIsLeftAloneForAMoment()
+    {
+        long last = 0;
+        client.Services.ReplyTo = _ => Environment.TickCount64 - Interlocked.Exchange(ref last, Environment.TickCount64) < 1000 ? PreparedReply.Status(429) : null;
+        foreach (var version in new[] { "1", "2" })
+        {
+            Fetch(version);
+            RunQueue();
+        }
+
+        Assert.Null(client.NetworkAlert);
+    }
+
+    [Fact]
     public void OneAddressIsOneTaskAndACurrentFileIsNotFetchedAgain()
     {
         var first = Fetch("1");

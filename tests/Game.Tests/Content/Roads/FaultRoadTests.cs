@@ -157,6 +157,19 @@ public class FaultRoadTests : RoadTest
     }
 
     [Fact]
+    public void AServerThatIsBusyForAMomentIsNotAnnounced()
+    {
+        Start();
+        Client.Services.ReplyTo = request => Client.Services.Resources.BundleAt(request.Path) == null ? null : PreparedReply.Status(429);
+        Until(() => Fetched.Any(name => name.EndsWith(".ab")));
+        Client.Run(1.5f);
+        Assert.DoesNotContain(Unstable, RunningClient.Text);
+
+        Client.Services.ReplyTo = null;
+        Client.SeesTheEnd();
+    }
+
+    [Fact]
     public void RepliesThatEndEarlyAreResumedOrRepeated()
     {
         StartToTheEnd(Scenario.Find("cut-content"));
