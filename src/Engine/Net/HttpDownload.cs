@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Hushery.Engine;
 
-/// <summary>A reply read as it arrives, for pool threads. Thirty seconds without connection or data are a failure.</summary>
+/// <summary>A reply read as it arrives, for pool threads.</summary>
 public sealed class HttpDownload : IDisposable
 {
     private readonly CancellationTokenSource stop = new();
@@ -11,8 +11,8 @@ public sealed class HttpDownload : IDisposable
 
     internal HttpDownload(HttpRequest request) => Request = request;
 
-    /// <summary>How long a connection may stand still.</summary>
-    internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
+    /// <summary>How long a connection may stand still before that is a failure.</summary>
+    internal TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
 
     public HttpRequest Request { get; }
 
@@ -28,12 +28,14 @@ public sealed class HttpDownload : IDisposable
         && range.From == offset && (total == 0 || (range.Length ?? total) == total);
 
     /// <summary>Sends the request and waits for the reply's headers.</summary>
-    /// <exception cref="HttpFailure">No connection, or a status of 400 or above.</exception>
+    /// <exception cref="HttpFailure">No connection, a status of 400 or above, or a redirect that isn't followed.</exception>
     public void Connect()
     {
         reply = Wait(stop => HttpExchange.Send(Request, stop));
-        if (Status >= 400)
-            throw new HttpFailure(HttpExchange.Describe(reply.StatusCode), Status);
+        if (Status >= 300)
+            throw new HttpFailure(HttpExchange.Describe(reply.StatusCode) + (Status < 400 ? ", which is not followed" : ""), Status);
+        if (reply.Content.Headers.ContentType?.MediaType == "text/html")
+            Log.Warning($"A web page came in place of '{Request.Url}'.");
         body = Wait(reply.Content.ReadAsStreamAsync);
     }
 

@@ -115,7 +115,7 @@ public partial class DownloadMgr
 
             if (reply.Length <= 0 || reply.Length > mostBytes - offset)
             {
-                Error = "获取文件错误:" + (reply.Length > 0 ? $"It is larger than {mostBytes >> 20} MiB." : reply.Status);
+                Error = "获取文件错误:" + (reply.Length > 0 ? $"It is larger than {mostBytes >> 20} MiB." : $"{reply.Status}, without a length");
                 return false;
             }
 

@@ -35,6 +35,9 @@ public static class GZipUtils
         if (bytes == null || bytes.Length == 0)
             return bytes;
 
+        if (bytes is not [0x1F, 0x8B, ..])
+            throw new InvalidDataException("This is no gzip data.");
+
         // The last four bytes tell the length.
         var length = bytes.Length < SmallestFile ? 0 : BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan(^4..));
         if (length > BundleFormat.MostEntryBytes)
