@@ -16,10 +16,11 @@ public class Label : Graphic
     private readonly MarkupText content = new();
     private string text = "";
     private Font? font = Font.Default;
-    private int size = 24;
+    // The letters are smaller than wanted while the text is too wide.
+    private int size = 24, wantedSize = 24;
     private TextAlignment alignment;
     private bool wrap = true, markup = true, shorten;
-    private float lineSpacing = 1;
+    private float lineSpacing = 1, maxWidth;
     private float preferredWidth = float.NaN, preferredHeight = float.NaN, measuredWidth = float.NaN;
 
     static Label() => Screen.PixelScaleChanged += RedrawAll;
@@ -46,7 +47,7 @@ public class Label : Graphic
     }
 
     [Setting]
-    public int Size { get => size; set => Change(ref size, Math.Max(1, value)); }
+    public int Size { get => wantedSize; set => Change(ref wantedSize, Math.Max(1, value)); }
 
     [Setting]
     public TextAlignment Alignment { get => alignment; set => Change(ref alignment, value); }
@@ -58,6 +59,10 @@ public class Label : Graphic
     /// <summary>Ends what the rectangle can't hold in "…".</summary>
     [Setting]
     public bool Shorten { get => shorten; set => Change(ref shorten, value); }
+
+    /// <summary>Where a line is wider, or a word of a wrapped text, all letters get smaller; 0 for no limit.</summary>
+    [Setting]
+    public float MaxWidth { get => maxWidth; set => Change(ref maxWidth, value); }
 
     /// <summary>Reads tags. Off for what other players wrote: there they are plain text.</summary>
     [Setting]
@@ -186,6 +191,12 @@ public class Label : Graphic
         return color;
     }
 
+    private int FittingSize()
+    {
+        var width = TextMeasure.LeastWidth(font, wantedSize, text, markup, wrap);
+        return width > maxWidth ? Math.Max(1, (int)(wantedSize * maxWidth / width)) : wantedSize;
+    }
+
     private string Limit(string value)
     {
         if (value.Length <= MostCharacters)
@@ -199,6 +210,7 @@ public class Label : Graphic
         if (EqualityComparer<T>.Default.Equals(value, field))
             return;
         field = value;
+        size = maxWidth > 0 ? FittingSize() : wantedSize;
         preferredWidth = preferredHeight = float.NaN;
         SetVerticesDirty();
         SetLayoutDirty();

@@ -16,6 +16,18 @@ public static class TextMeasure
     public static float PreferredHeight(Font? font, int size, float width, string text, bool markup, float lineSpacing = 1) =>
         Height(font ?? Font.Default, size, LayOut(font, size, width, text, markup).Lines.Length, lineSpacing);
 
+    /// <summary>The width without which a line, or a word when the text is wrapped, would be cut.</summary>
+    internal static float LeastWidth(Font? font, int size, string text, bool markup, bool wrap)
+    {
+        var all = LayOut(font, size, float.PositiveInfinity, text, markup);
+        if (!wrap)
+            return all.Width;
+        var widest = 0f;
+        foreach (ref readonly var word in all.Words)
+            widest = Math.Max(widest, word.Shape.Width * size);
+        return widest;
+    }
+
     internal static float Height(Font font, int size, int lines, float lineSpacing) =>
         font.LineHeight * size * (1 + (lines - 1) * lineSpacing);
 

@@ -87,6 +87,21 @@ public class LabelTests : IDisposable
         Assert.Equal(glyphs, label.FilledMesh.VertexCount / 4);
     }
 
+    [Theory]
+    [InlineData("Rp 1.499.000,00", false)]
+    [InlineData("for Rp\u00A01.499.000,00", true)]
+    public void WhatCantBeBrokenGetsSmallerLettersUntilAShorterTextComes(string text, bool wrap)
+    {
+        var label = Make(text);
+        label.RectTransform.SizeDelta = new Vector2(100, 200);
+        (label.Wrap, label.MaxWidth) = (wrap, 100);
+        MeshQueue.Run();
+        Assert.InRange(label.Bounds.Max.X - label.Bounds.Min.X, 85, 102);
+
+        label.Text = "$4.99";
+        Assert.Equal(Make("$4.99").PreferredHeight, label.PreferredHeight);
+    }
+
     [Fact]
     public void TheGlyphTextureKeepsItsObjectWhenItGrows()
     {

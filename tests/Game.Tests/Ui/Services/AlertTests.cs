@@ -29,6 +29,15 @@ public class AlertTests : FormTest
     }
 
     [Fact]
+    public void AButtonCutsNoPrice()
+    {
+        UIAlertMgr.Instance.Show("", "", AlertType.SureOrCancel, null, "Buy for Rp\u00A01.499.000,00", "", "No");
+        Step();
+        var text = Alert.BtnOk1Text;
+        Assert.Equal(text.HeightAt(1000) * 2, text.PreferredHeight, 0.01);
+    }
+
+    [Fact]
     public void EachQuestionKeepsItsPlaceUntilItIsAnswered()
     {
         UIAlertMgr.Instance.Show2("", "first", Answer("first "), Answer("second "), "Yes", "", "No");
