@@ -44,11 +44,10 @@ public class DayActivtyItem : Component
             { bkey_qty: <= 0, diamond_qty: > 0 } => 2,
             _ => 0,
         };
-        if (type != 0)
-        {
-            TopNumberText.Text = type == 1 ? $"{taskar.bkey_qty}        key" : $"{taskar.diamond_qty}        diamonds";
-            TypeImage.Sprite = ResourceManager.Instance.GetUISprite(type == 1 ? "ChargeMoneyForm/icon_3" : "ChargeMoneyForm/icon_1");
-        }
+        if (type == 1)
+            ShowReward(taskar.bkey_qty, "key", "ChargeMoneyForm/icon_3");
+        else if (type == 2)
+            ShowReward(taskar.diamond_qty, "diamonds", "ChargeMoneyForm/icon_1");
 
         ShowButton(taskar.task_status);
         ActivtyNameText.Text = taskar.task_name ?? "";
@@ -63,6 +62,14 @@ public class DayActivtyItem : Component
         TypeImage.Sprite = Pross.Sprite = CollectButton.Sprite = null;
         UIEventListener.RemoveOnClickListener(CollectButton.SceneObject, OfferDouble);
         SceneObject.Destroy();
+    }
+
+    private void ShowReward(int amount, string word, string picture)
+    {
+        var toIcon = $"{amount}    ";
+        TopNumberText.Text = $"{toIcon}    {word}";
+        TypeImage.Sprite = ResourceManager.Instance.GetUISprite(picture);
+        TypeImage.RectTransform.AnchoredPosition = new(TextMeasure.PreferredWidth(TopNumberText.Font, TopNumberText.Size, toIcon, markup: false), 0);
     }
 
     private void ShowButton(int status)

@@ -77,6 +77,39 @@ public sealed class TaskRowTests : ActivityTest
         Assert.Equal(0, Column.Transform.ChildCount);
     }
 
+    [Fact]
+    public void TheIconCoversNeitherTheAmountNorItsWord()
+    {
+        foreach (var amount in (int[])[1, 20, 12500])
+        {
+            var row = Row(new() { diamond_qty = amount });
+            var (icon, whole) = (row.TypeImage.RectTransform, row.TopNumberText.PreferredWidth);
+            Assert.InRange(icon.AnchoredPosition.X, WidthOf($"{amount}") + icon.Rect.Width / 2, whole - WidthOf("diamonds") - icon.Rect.Width / 2);
+
+            float WidthOf(string text)
+            {
+                row.TopNumberText.Text = text;
+                return row.TopNumberText.PreferredWidth;
+            }
+        }
+    }
+
+    [Fact]
+    public void ALongTaskMakesItsRowHigher()
+    {
+        Column.AddComponent<ColumnGroup>().ControlHeight = true;
+        ((RectTransform)Column.Transform).SizeDelta = new(686, 1000);
+        var row = Row(new() { task_name = "Read a whole book from its first line to the last", remark = "Finish every chapter of one story, however long it takes." });
+        Loop.Step(0.1f);
+
+        RectTransform name = row.ActivtyNameText.RectTransform, remark = row.ActivtyCountText.RectTransform, stars = row.StartNumAddText.RectTransform;
+        Assert.True(Bottom(name) > Top(remark) - 0.1 && Bottom(remark) > Top(stars));
+        Assert.Equal(row.ActivtyCountText.PreferredHeight, remark.Rect.Height, 0.1);
+
+        static float Bottom(RectTransform part) => part.LocalPosition.Y + part.Rect.YMin;
+        static float Top(RectTransform part) => part.LocalPosition.Y + part.Rect.YMax;
+    }
+
     private DayActivtyItem Row(taskarr task)
     {
         var row = Make<DayActivtyItem>("Task");
