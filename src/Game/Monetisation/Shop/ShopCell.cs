@@ -6,6 +6,9 @@ public abstract class ShopCell : Component
 {
     private const float StartX = 800, SecondsPerIndex = 0.1f, SlideSeconds = 0.5f;
 
+    // More than a screen holds. Whoever scrolls down to the fiftieth would else find nothing there for five seconds.
+    private const int LastIndexThatWaits = 8;
+
     /// <summary>What slides. The list places the cell itself, so this is a child.</summary>
     [Setting(Required = true)] public RectTransform rectTransform = null!;
     [Setting(Required = true)] public Image ShowImage = null!;
@@ -35,7 +38,7 @@ public abstract class ShopCell : Component
         Tweens.Kill(rectTransform);
         var y = rectTransform.AnchoredPosition.Y;
         rectTransform.AnchoredPosition = new(StartX, y);
-        rectTransform.TweenAnchoredPosition(new(0, y), SlideSeconds).SetDelay(index * SecondsPerIndex).SetEase(Ease.OutCubic);
+        rectTransform.TweenAnchoredPosition(new(0, y), SlideSeconds).SetDelay(Math.Min(index, LastIndexThatWaits) * SecondsPerIndex).SetEase(Ease.OutCubic);
     }
 
     protected static void OnTap(UITweenButton button, Action tapped)

@@ -62,6 +62,16 @@ public sealed class ShopFormTests : ShopTest
     }
 
     [Fact]
+    public void APackFarDownComesWithTheEighth()
+    {
+        OpenShop();
+        var pack = (ChargeMoneyItemScripte)Packs.First();
+        pack.SetGameInit(pack.mItemInfo, 50, pack.MoneyType);
+        Client.Pass(2);
+        Assert.InRange(pack.rectTransform.AnchoredPosition.X, 0, 400);
+    }
+
+    [Fact]
     public void WithoutTheFreeCellTheFirstPackKeepsItsTurnAndTheStoryWaits()
     {
         UserDataManager.Instance.switchStatus!.data!.ad_mall_status = 0;
