@@ -40,6 +40,14 @@ internal static class GlyphAtlas
         return image;
     }
 
+    /// <summary>Forgets all glyphs; labels draw theirs again. A window whose edge is dragged goes through hundreds of sizes.</summary>
+    public static void BeginAnew()
+    {
+        Clear();
+        Texture.Pixels.Clear();
+        Label.RedrawAll();
+    }
+
     private static GlyphImage? Draw(in Glyph glyph, float size, float shift)
     {
         font.Typeface = glyph.Face.Typeface;
@@ -87,7 +95,7 @@ internal static class GlyphAtlas
                 return place;
             if (Texture.Width < LargestSize)
                 Grow();
-            else if (!BeginAnew())
+            else if (!MakeRoom())
                 return null;
         }
     }
@@ -125,16 +133,14 @@ internal static class GlyphAtlas
         Label.RedrawAll();
     }
 
-    private static bool BeginAnew()
+    private static bool MakeRoom()
     {
         // More text than fits is on the screen at once: some of it stays away, but frames go on.
         if (begunInFrame == Time.FrameNumber)
             return false;
         begunInFrame = Time.FrameNumber;
         Log.Info("The glyph texture is full and begins anew.");
-        Clear();
-        Texture.Pixels.Clear();
-        Label.RedrawAll();
+        BeginAnew();
         return true;
     }
 

@@ -23,7 +23,7 @@ public class Label : Graphic
     private float lineSpacing = 1, maxWidth;
     private float preferredWidth = float.NaN, preferredHeight = float.NaN, measuredWidth = float.NaN;
 
-    static Label() => Screen.PixelScaleChanged += RedrawAll;
+    static Label() => Screen.PixelScaleChanged += GlyphAtlas.BeginAnew;
 
     [Setting, AllowNull]
     public string Text

@@ -121,6 +121,19 @@ public class LabelTests : IDisposable
     }
 
     [Fact]
+    public void AWindowOfManySizesKeepsTheGlyphsOfOne()
+    {
+        var label = Make("The quick brown fox jumps over the lazy dog");
+        for (var scale = 1f; scale < 2; scale += 0.01f)
+        {
+            Screen.PixelScale = scale;
+            MeshQueue.Run();
+        }
+
+        Assert.Equal(1024, label.MainTexture!.Width);
+    }
+
+    [Fact]
     public void ALinkIsClickedAndTheTextBesideItIsNot()
     {
         var clicked = new List<string>();
