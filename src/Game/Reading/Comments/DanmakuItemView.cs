@@ -7,6 +7,7 @@ public partial class DanmakuItemView : Component
 {
     private const int FirstLineLength = 30;
     private const double FaceScale = 0.4;
+    private const float WidestText = 630;
 
     [Setting] public Image? HeadIcon;
 
@@ -33,7 +34,8 @@ public partial class DanmakuItemView : Component
         Stop();
         EventDispatcher.AddMessageListener(EventEnum.DanmakuChangeShowType, OnModeChanged);
 
-        DanmakuTxt.Text = InTwoLines(vItemInfo.content ?? "");
+        // Chinese and Japanese lines are wider than the screen, and only what goes across it shows all of them.
+        (DanmakuTxt.Text, DanmakuTxt.MaxWidth) = (InTwoLines(vItemInfo.content ?? ""), mType == DanmakuMode.Across ? 0 : WidestText);
         Draw("ShowAvatar", vItemInfo.avatar, HeadIcon, FaceScale);
         Draw("ShowAvatarframe", vItemInfo.avatar_frame, HeadFrame, FaceScale);
         Draw("ShowBarrageframe", vItemInfo.barrage_frame, Barrageframe, 1);

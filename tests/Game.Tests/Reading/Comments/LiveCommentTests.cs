@@ -221,6 +221,21 @@ public sealed class LiveCommentTests : CommentTest
         }
     }
 
+    [Fact]
+    public void WhatStandsOnTheScreenFitsItAlsoInWideLetters()
+    {
+        Open();
+        var item = SceneObject.Copy(form.ItemChild, form.ItemFather.Transform).Get<DanmakuItemView>()!;
+        Assert.InRange(WidthIn(DanmakuMode.Rising), 600, Screen.Width);
+        Assert.True(WidthIn(DanmakuMode.Across) > Screen.Width);
+
+        float WidthIn(DanmakuMode mode)
+        {
+            item.Init(mode, 0, 0, 0, new() { content = new('海', 60) }, default, null);
+            return item.GetItemWidth();
+        }
+    }
+
     private void Open(int line = 1, float seconds = 1)
     {
         form = CUIManager.Instance.OpenForm(UIFormName.DanmakuForm, true, true, false)!.SceneObject.Get<DanmakuForm>()!;
