@@ -13,7 +13,7 @@ internal sealed record Book(int Id, string Dark)
     /// <summary>Cover, detail and loading picture from a drawing of 750 by 1334 whose subject lies between 200 and 800.</summary>
     public void Poster(Action draw)
     {
-        Paint($"bundle/BookPreview/Icon/{Id}.png", 1029, 900, () => At(0, -190, draw), 0);
+        Paint($"images/book_cover/{Id}.jpg", 1029, 900, () => At(0, -190, draw), 0);
         Paint($"images/book_description/{Id}.jpg", 1500, 2000, () => At(0, -200, () => Calmed(draw, 740)), 25);
         Paint($"images/book_loading/{Id}.jpg", 1125, 2001, () => Calmed(draw, 820), 25);
     }

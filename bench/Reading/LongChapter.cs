@@ -39,7 +39,7 @@ internal sealed class LongChapter : IDisposable
     private static void WriteBook(string sample, int lines)
     {
         SampleCopy.CopyTree($"{sample}/books/1/bundle", $"{sample}/books/{Book}/bundle");
-        foreach (var picture in new[] { "bundle/BookPreview/Icon/{0}.png", "images/book_description/{0}.jpg", "images/book_loading/{0}.jpg", "images/book_scene/{0}_kitchen.jpg" })
+        foreach (var picture in new[] { "images/book_cover/{0}.jpg", "images/book_description/{0}.jpg", "images/book_loading/{0}.jpg", "images/book_scene/{0}_kitchen.jpg" })
             File.Copy($"{sample}/{string.Format(picture, 1)}", $"{sample}/{string.Format(picture, Book)}");
 
         string[] speakers = ["", "Maren: ", "me: ", "Maren (phone, glad): "];

@@ -24,17 +24,16 @@ public abstract class PackerTest : IDisposable
         Write("bundle/Icons/Sheet.atlas.xml", """<Atlas picture="/Assets/Bundle/Pictures/Sky"><Sprite name="star" rect="0 0 8 8"/></Atlas>""");
         Write("bundle/Pictures/Sky.png", Picture);
         Write("bundle/ImageWall/Wall.png", Picture);
+        Write("bundle/BookPreview/Icon/1.png", Picture);
         Write("scripts/GameMain.lua", "return 1");
         Write("tables/t_PlayerNames.txt", "# names\n1\tEmil\tAda\n");
         Write("books/1/story.txt", Head + "Hello");
         Write("books/1/bundle/Pictures/Boat.png", Picture);
         Write("books/2/story.txt", Head + "Bye");
-        Write("images/book_cover/1.jpg", "a cover");
         foreach (var book in new[] { 1, 2 })
         {
-            Write($"bundle/BookPreview/Icon/{book}.png", Picture);
-            Write($"images/book_description/{book}.jpg", "behind the detail");
-            Write($"images/book_loading/{book}.jpg", "while it loads");
+            foreach (var picture in new[] { "cover", "description", "loading" })
+                Write($"images/book_{picture}/{book}.jpg", Picture);
         }
     }
 

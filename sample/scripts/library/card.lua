@@ -1,5 +1,6 @@
 -- Fills the card of one book.
 local Books = require "library.books"
+local Covers = require "library.covers"
 local Motion = require "frame.motion"
 local Objects = require "logic.objects"
 local texts = require("texts").library
@@ -34,7 +35,7 @@ end
 -- Until the progress is known, placeholders stand in its place.
 function Card.Fill(card, id, isProgressKnown)
     local books, row = host.BookItemManage.Instance, Books.Row(id)
-    Motion.Picture(Objects.Find(card, "Cover/Picture", engine.Image), books:ShowIcon(id))
+    Covers.Show(Objects.Find(card, "Cover/Picture", engine.Image), id)
     Objects.SetText(card, "Cover/Words/Title", books:GetBookName(id))
     Objects.SetText(card, "Cover/Words/Genre", row.booktypename:upper())
     Objects.Show(card, "Cover/New", books:BookIsNew(id) and not Books.Progress(id))

@@ -1,8 +1,10 @@
 -- The first tab: one tall card for each book, on a list that snaps them to its middle.
 local Books = require "library.books"
 local Card = require "library.card"
+local Covers = require "library.covers"
 local Detail = require "library.detail"
 local Frame = require "frame.frame"
+local Hooks = require "start.hooks"
 local Notice = require "frame.notice"
 local Objects = require "logic.objects"
 local texts = require "texts"
@@ -14,6 +16,7 @@ Frame.AddTab({ id = "Library", order = 10, title = texts.library.tab, icon = "bo
 -- The list's templates. The heading and the end are as high as it takes to bring the outer cards to the middle.
 local HEADING, CARD, END = 0, 1, 2
 local LEAST_MARGIN = 112
+local FIRST_CARDS = 2
 
 function Library:OnOpen()
     self.ids, self.isProgressKnown = Books.All(), false
@@ -27,6 +30,7 @@ function Library:OnOpen()
         return self:Item(index)
     end, tuning)
 
+    self:Defer(Covers.Clear)
     self:Defer(Books.OnFetched(function(refusal)
         self:OnFetched(refusal)
     end))
@@ -104,3 +108,12 @@ end
 function Library:OnTabAgain()
     self.list:SetSnapTargetItemIndex(1)
 end
+
+-- The cards that the library opens with have their covers at once.
+Hooks.AfterLogin.Add(function(goOn)
+    local ids = Books.All()
+    for place = 1, math.min(FIRST_CARDS, #ids) do
+        Covers.Fetch(ids[place])
+    end
+    goOn()
+end)

@@ -8,7 +8,7 @@ public class BookItemManage
 
     public JDT_Book? GetBookDetails(int BookId) => JsonDTManager.Instance.GetJDTBookDetailInfo(BookId);
 
-    /// <summary>The cover.</summary>
+    /// <summary>A cover out of the bundles, for scripts that bring some. The library's cards use <see cref="AbUISystem.DownloadCover"/>.</summary>
     public Sprite? ShowIcon(int BookId) => ABSystem.ui.GetUITexture(AbTag.Global, $"Assets/Bundle/BookPreview/Icon/{BookId}.png");
 
     public string? ShowBanner(int BookId) => Find(BookId) is { } book ? $"banner_{book.id - 1}" : null;

@@ -25,7 +25,6 @@ public class StartRoadTests : RoadTest
 
         Assert.Equal("Every story begins with a whisper.", CTextManager.Instance.GetText(DownloadedText));
         Assert.NotNull(JsonDTManager.Instance.GetJDTVersionInfo(1));
-        Assert.NotNull(BookItemManage.Instance.ShowIcon(1));
         Assert.NotNull(AbAtlasMgr.Instance.GetUIAtlas("Currencies")!["clover"]);
         AssertEachTonePlays();
     }
@@ -57,6 +56,21 @@ public class StartRoadTests : RoadTest
         Assert.Equal([TableIndex, Tables], Fetched);
         Assert.Equal("Every story begins with a bell.", CTextManager.Instance.GetText(DownloadedText));
         Assert.Equal((false, true), (Files.Exists(old), Files.Exists(CachedFileOf(Tables))));
+    }
+
+    [Fact]
+    public void AChangedCoverCostsTheTableOfBooksAndThatCover()
+    {
+        var sample = new EditedSample(Temp);
+        sample.Pack();
+        StartToTheEnd(served: sample.Served);
+        Stop();
+
+        var covers = Path.Combine(sample.Folder, "images/book_cover");
+        File.Copy($"{covers}/3.jpg", $"{covers}/2.jpg", overwrite: true);
+        sample.Pack();
+        StartToTheEnd(served: sample.Served);
+        Assert.Equal(["/tables/", "/resources/image/book_cover/2.jpg"], Fetched.Select(name => name.StartsWith("/tables/") ? "/tables/" : name));
     }
 
     [Fact]

@@ -7,19 +7,22 @@ public class PreloadTests : ContentTest
     [Fact]
     public void WhatTheListNamesIsMeasuredAndStaysOpen()
     {
-        Publish(DataTable, "BookPreview", [], Text("icon.prefab", $"<Object><AbBookRes objs='{Card};{Note};Assets/Bundle/Gone.png'/></Object>"));
+        const string cover = "Assets/Bundle/BookPreview/Icon/1.png";
+        Publish(DataTable, "BookPreview/Icon", [], ("1.png", Dot));
+        Publish(DataTable, "BookPreview", [], Text("icon.prefab", $"<Object><AbBookRes objs='{Card};{Note};{cover};Assets/Bundle/Gone.png'/></Object>"));
         Start();
         Assert.False(Ui.IsPreLoadDone());
         Ui.PreLoad();
         Assert.Equal((0f, 0, false), (Ui.GetPreLoadProgress(), Ui.GetAllSize(), Ui.IsPreLoadDone()));
 
         Until(Ui.IsPreLoadDone);
-        Assert.Equal((0.75f, 3), (Ui.GetPreLoadProgress(), Ui.hadLoaded));
+        Assert.Equal((0.8f, 4), (Ui.GetPreLoadProgress(), Ui.hadLoaded));
         Assert.Equal(Ui.m_preLoadData.Sum(task => task.abConfigItem!.size), Ui.GetAllSize());
 
         Assets.ClearAssetTag(AbTag.Global);
         Sweep();
         Assert.False(ResourceManager.Instance.LoadAssetBundleUI(Card)!.IsTemplate);
+        Assert.NotNull(BookItemManage.Instance.ShowIcon(1));
     }
 
     [Theory]

@@ -74,6 +74,49 @@ public sealed class LibraryTests : IDisposable
     }
 
     [Fact]
+    public void EachCardHoldsTheCoverOfItsBook()
+    {
+        client.SeesTheEnd();
+        Assert.Equal(("1.jpg", "2.jpg"), (CoverOf(1), CoverOf(2)));
+        client.Run(1);
+        client.Lua("GameController.MainFormControl:ResetMyBookList()");
+        for (var frame = 0; frame < 10; frame++)
+        {
+            client.Step();
+            Assert.Equal(1, PictureOf(1).Color.A);
+        }
+
+        client.Wheel(new(16, 680), -2);
+        RestsOn(3);
+        Assert.Equal("3.jpg", CoverOf(3));
+        client.Wheel(new(16, 680), 2);
+        RestsOn(1);
+        Assert.Equal(("1.jpg", "2.jpg"), (CoverOf(1), CoverOf(2)));
+
+        var cover = PictureOf(1).Sprite;
+        client.Lua("logic.UIMgr:CloseAll()");
+        Assert.False(cover.Exists());
+        client.LoggedNoError();
+    }
+
+    [Theory]
+    [InlineData(500)]
+    [InlineData(200)]
+    public void ACardDoesWithoutACoverUntilItComes(int status)
+    {
+        const string cover = "/resources/image/book_cover/1.jpg";
+        client.Services.PrepareStanding(cover, PreparedReply.Status(status, "no picture"));
+        client.SeesTheEnd();
+        client.Run(1);
+        Assert.Equal((null, "2.jpg"), (CoverOf(1), CoverOf(2)));
+        Assert.Empty(RunningClient.Shown<AlertForm>());
+
+        client.Services.TakeAway(cover);
+        client.Run(10);
+        Assert.Equal("1.jpg", CoverOf(1));
+    }
+
+    [Fact]
     public void ARefusalAndAnEmptyTableAreToldAndTriedAgain()
     {
         client.Services.Prepare(Index, PreparedReply.Code(500, "Closed"));
@@ -93,6 +136,11 @@ public sealed class LibraryTests : IDisposable
     }
 
     private static SceneObject CardOf(int book) => RunningClient.Shown<UIBubbleLayout>().Single().GetShownItemByItemIndex(book)!.SceneObject;
+
+    private static Image PictureOf(int book) => CardOf(book).Transform.FindChild("Card/Cover/Picture")!.SceneObject.Get<Image>()!;
+
+    /// <summary>Null while the card shows none.</summary>
+    private static string? CoverOf(int book) => PictureOf(book) is { Enabled: true } picture ? Path.GetFileName(picture.Sprite!.Texture.Name) : null;
 
     private static string[] ProgressOf(int book)
     {
