@@ -16,7 +16,11 @@ internal unsafe class DeviceTexture : DeviceResource
     {
         Width = texture.Width;
         Height = texture.Height;
-        Id = Rl.LoadTexture(pixels, Width, Height, Format, 1);
+        Id = pixels == null ? 0 : SpareTextures.Take(Width, Height);
+        if (Id != 0)
+            Rl.UpdateTexture(Id, 0, 0, Width, Height, Format, pixels);
+        else
+            Id = Rl.LoadTexture(pixels, Width, Height, Format, 1);
         if (Id == 0)
             Log.Error($"The graphics device has no room for the texture '{texture.Name}' of {Width} x {Height}.");
         var wrap = texture.Repeats ? Rl.TEXTURE_WRAP_REPEAT : Rl.TEXTURE_WRAP_CLAMP;
@@ -42,7 +46,7 @@ internal unsafe class DeviceTexture : DeviceResource
         hasSmallerCopies = false;
     }
 
-    public override void Free() => Rl.UnloadTexture(Id);
+    public override void Free() => SpareTextures.Keep(Id, Width, Height);
 
     // Covers are shown at a fraction of their size; without smaller copies they would flicker and look coarse.
     private void ShrinkWell()
