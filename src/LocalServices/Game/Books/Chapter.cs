@@ -36,12 +36,12 @@ internal sealed class Chapter(JObject row, ServedTree tree)
     }
 
     /// <summary>A saved line, if the way from the chapter's first line still comes to it; else that first line.</summary>
-    /// <param name="taken">The option taken at each choice.</param>
-    public int PlaceFor(int saved, IReadOnlyDictionary<int, int> taken) => Way(FirstLine, taken).Any(line => line.Id == saved) ? saved : FirstLine;
+    /// <param name="taken">Gives the option taken at a choice.</param>
+    public int PlaceFor(int saved, Func<int, int> taken) => Way(FirstLine, taken).Any(line => line.Id == saved) ? saved : FirstLine;
 
     /// <summary>Whether reading on from one line comes to the other without passing a choice.</summary>
-    /// <param name="taken">The option taken at each earlier choice.</param>
-    public bool Leads(int from, Line to, IReadOnlyDictionary<int, int> taken)
+    /// <param name="taken">Gives the option taken at an earlier choice.</param>
+    public bool Leads(int from, Line to, Func<int, int> taken)
     {
         foreach (var line in Way(from, taken))
         {
@@ -53,28 +53,28 @@ internal sealed class Chapter(JObject row, ServedTree tree)
         return false;
     }
 
-    public bool EndsAt(Line line, IReadOnlyDictionary<int, int> taken) => line.Options == 0 && After(line, taken) == 0;
+    public bool EndsAt(Line line, Func<int, int> taken) => line.Options == 0 && After(line, taken) == 0;
 
     /// <summary>The lines from one on, up to a choice at which nothing was taken.</summary>
-    private IEnumerable<Line> Way(int from, IReadOnlyDictionary<int, int> taken)
+    private IEnumerable<Line> Way(int from, Func<int, int> taken)
     {
         // Counted, as lines may lead in a circle.
         for (var steps = Lines.Count; steps > 0 && Lines.TryGetValue(from, out var line); steps--)
         {
             yield return line;
-            from = line.Options > 0 ? line.Target(taken.GetValueOrDefault(line.Id)) : After(line, taken);
+            from = line.Options > 0 ? line.Target(taken(line.Id)) : After(line, taken);
         }
     }
 
     /// <summary>The line after one without options; 0 at the chapter's end.</summary>
-    private int After(Line line, IReadOnlyDictionary<int, int> taken)
+    private int After(Line line, Func<int, int> taken)
     {
         if (line.Id == LastLine)
             return 0;
         if (!line.IsBranch)
             return line.Next;
         // The choice may lie on a path that this reader never took.
-        var target = line.Target(taken.GetValueOrDefault(line.EarlierChoice));
+        var target = line.Target(taken(line.EarlierChoice));
         return target != 0 ? target : line.Next != 0 ? line.Next : line.Target(1);
     }
 }

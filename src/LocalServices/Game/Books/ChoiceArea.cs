@@ -22,11 +22,21 @@ internal sealed class ChoiceArea(ServiceContext services) : ServiceArea(services
         TakeOver("options_paid", "choices_paid");
     }
 
-    /// <summary>The option taken at each choice, by the choice's present line.</summary>
-    internal Dictionary<int, int> Taken(int player, Book book) =>
-        Read("choices_taken", player, book).ToDictionary(each => each.Choice.Id, each => each.Option);
+    /// <summary>Gives the option taken at a line, or 0. It reads only the chapters of the lines that it is asked for.</summary>
+    internal Func<int, int> Taken(int player, Book book)
+    {
+        var options = Rows("choices_taken", player, book).ToDictionary(row => row.Label, row => row.Option);
+        return line =>
+        {
+            var choice = book.FindChapterOfLine(line)?.Lines[line];
+            return choice != null && options.TryGetValue(choice.Label, out var option) && option <= choice.Options ? option : 0;
+        };
+    }
 
-    internal IEnumerable<(int Line, int Option)> Paid(int player, Book book) =>
+    internal IEnumerable<(int Line, int Option)> AllTaken(int player, Book book) =>
+        Read("choices_taken", player, book).Select(each => (each.Choice.Id, each.Option));
+
+    internal IEnumerable<(int Line, int Option)> AllPaid(int player, Book book) =>
         Read("choices_paid", player, book).Select(each => (each.Choice.Id, each.Option));
 
     internal void Take(int player, Book book, Line choice, int option) => Write("OR REPLACE INTO choices_taken", player, book.Id, choice, option);
@@ -46,12 +56,15 @@ internal sealed class ChoiceArea(ServiceContext services) : ServiceArea(services
     // An edit may have taken out a choice, or some of its options.
     private List<(Line Choice, int Option)> Read(string table, int player, Book book) =>
     [
-        .. from row in Db.Query<(string Label, int Option)>($"SELECT choice, option FROM {table} WHERE player = @player AND book = @Id", new { player, book.Id })
+        .. from row in Rows(table, player, book)
            let choice = book.FindLabelled(row.Label)
            where row.Option <= choice?.Options
            orderby choice.Id, row.Option
            select (choice, row.Option),
     ];
+
+    private IEnumerable<(string Label, int Option)> Rows(string table, int player, Book book) =>
+        Db.Query<(string, int)>($"SELECT choice, option FROM {table} WHERE player = @player AND book = @Id", new { player, book.Id });
 
     private bool Write(string where, int player, int book, Line choice, int option) =>
         Db.Execute($"INSERT {where} VALUES (@player, @book, @Label, @option)", new { player, book, choice.Label, option }) > 0;

@@ -32,8 +32,7 @@ public sealed partial class ReadingArea
 
         Pay(progress, chapter.Number > progress.Opened ? chapter.Price : 0, payment, $"chapter {book.Id}/{chapter.Number}");
         progress.Opened = Math.Max(progress.Opened, chapter.Number);
-        var taken = Choices.Taken(progress.Player, book);
-        progress.Place = chapter.PlaceFor(progress.Place, taken);
+        progress.Place = PlaceIn(book, chapter, progress);
         Save(progress);
 
         var balances = Wallet.Of(progress.Player);
@@ -47,9 +46,9 @@ public sealed partial class ReadingArea
                 chapterid = chapter.Number,
                 dialogid = progress.Place,
                 isfav = progress.IsFavourite ? 1 : 0,
-                dialogid_step_option = Written(taken.Select(each => (each.Key, each.Value))),
+                dialogid_step_option = Written(Choices.AllTaken(progress.Player, book)),
             },
-            pay_options = Written(Choices.Paid(progress.Player, book)),
+            pay_options = Written(Choices.AllPaid(progress.Player, book)),
         };
     }
 
