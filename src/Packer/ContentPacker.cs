@@ -17,6 +17,7 @@ public static class ContentPacker
         if (!Directory.Exists(sample))
             throw new PackException(new Mistake(sample, 0, "there is no such folder"));
 
+        using var tree = new ServedTree(Path.GetFullPath(targetFolder));
         var mistakes = new Mistakes();
         var tables = new FixedTables(Path.Combine(sample, "tables"), Path.Combine(Folders.Content, "tables"), mistakes);
         var books = new BookSources(sample, mistakes).ReadAll();
@@ -27,23 +28,16 @@ public static class ContentPacker
             .. ScriptPackage.Assets(Path.Combine(sample, "scripts"), key, mistakes),
         ];
         var roots = new BundleRoots(assets, books, mistakes);
-        mistakes.RaiseIfAny();
-
-        var pictures = new Pictures(Path.Combine(sample, "images"), books);
-        var tree = new ServedTree();
-        tree.Add([.. roots.Files, .. pictures.All]);
+        var pictures = new Pictures(Path.Combine(sample, "images"), books, tree, mistakes);
         var archive = new BookArchive(tree);
-        var bookVersions = new SortedDictionary<int, string>();
-        foreach (var book in books)
-        {
-            bookVersions[book.Id] = $"{ContentVersion.Of([roots.Books[book.Id].Index, .. pictures.Of(book)])}";
-            archive.Add(book, bookVersions[book.Id]);
-        }
+        Parallel.ForEach(books, book => archive.Add(book, $"{ContentVersion.Of([roots.Books[book.Id].Pack(tree), .. pictures.Of(book)])}"));
         if (key != null)
-            tree.Add(ScriptKey.PublicHalf(key));
+            tree.Add(ScriptKey.PublicFile, ScriptKey.PublicHalf(key));
 
-        var resources = ContentVersion.Of([roots.Common.Index, roots.ImageWall.Index, .. pictures.OfNoBook]);
-        var versions = new ServedVersions(resources, ContentVersion.Of(roots.DataTable.Index), archive.Finish(), bookVersions);
-        return new PackResult(tree.WriteTo(Path.GetFullPath(targetFolder), versions), tables.BuiltInTexts);
+        var resources = ContentVersion.Of([roots.Common.Pack(tree), roots.ImageWall.Pack(tree), .. pictures.OfNoBook]);
+        var bookVersions = books.ToDictionary(book => book.Id, book => book.Row.version);
+        var versions = new ServedVersions(resources, ContentVersion.Of(roots.DataTable.Pack(tree)), archive.Finish(), new(bookVersions));
+        mistakes.RaiseIfAny();
+        return new PackResult(tree.Publish(versions), tables.BuiltInTexts);
     }
 }

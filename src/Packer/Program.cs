@@ -35,12 +35,15 @@ internal static class Program
         {
             Console.Error.WriteLine(e.Message);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or CryptographicException)
+        catch (Exception e) when (Cause(e) is IOException or UnauthorizedAccessException or CryptographicException)
         {
-            Console.Error.WriteLine(new Mistake("Packer", 0, e.Message));
+            Console.Error.WriteLine(new Mistake("Packer", 0, Cause(e).Message));
         }
         return 1;
     }
+
+    // What fails beside other work comes wrapped.
+    private static Exception Cause(Exception e) => e is AggregateException { InnerException: { } first } ? Cause(first) : e;
 
     private static Dictionary<string, string>? ReadOptions(string[] args)
     {

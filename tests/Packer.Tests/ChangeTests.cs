@@ -1,3 +1,5 @@
+using System.Text;
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 
 namespace Hushery.Packer.Tests;
@@ -48,12 +50,37 @@ public class ChangeTests : PackerTest
         File.WriteAllText(Path.Combine(Served, Common, "config"), "cut");
         File.WriteAllText(Path.Combine(Served, "versions.json"), "{ \"cut");
         Directory.CreateSymbolicLink(Path.Combine(Served, "link"), Sample);
+        Files.WriteBytes(Path.Combine(Served, ".new/tables/1.json.gz"), "of a run that was killed"u8);
 
         Assert.Contains("removed resources/dialog/2/1.json.gz", Pack().Changes);
         ContentPacker.Pack(Sample, Temp["fresh"]);
         Assert.Equal(Digests(Temp["fresh"]), Digests(Served));
         Assert.False(Directory.Exists(Path.Combine(Served, "resources/dialog/2")));
         Assert.True(File.Exists(Path.Combine(Sample, "scripts/GameMain.lua")));
+    }
+
+    [Fact]
+    public void WhatClientsWereSentToStaysUntilTheyAreSentElsewhere()
+    {
+        Pack();
+        var before = Directory.GetFiles(Served, "*", SearchOption.AllDirectories);
+        Directory.Delete(Path.Combine(Sample, "books/2"), recursive: true);
+        var versions = Path.Combine(Served, "versions.json");
+        File.Delete(versions);
+        Directory.CreateDirectory(versions);
+
+        Assert.ThrowsAny<SystemException>(Pack);
+        Assert.Equal([versions], before.Where(file => !File.Exists(file)));
+        Directory.Delete(versions);
+        Assert.Contains("removed resources/dialog/2/1.json.gz", Pack().Changes);
+    }
+
+    [Fact]
+    public async Task RunsAtTheSameTimeTakeTurns()
+    {
+        ContentPacker.Pack(Sample, Temp["alone"]);
+        await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Task.Factory.StartNew(Pack, TaskCreationOptions.LongRunning)));
+        Assert.Equal(Digests(Temp["alone"]), Digests(Served));
     }
 
     [Theory]
@@ -73,7 +100,8 @@ public class ChangeTests : PackerTest
     public void AChangeMovesItsOwnVersionsAndNoOthers(string file, string text, string moved)
     {
         var before = PackForVersions();
-        Write(file, text);
+        // What follows a picture doesn't change how it looks.
+        Write(file, file.StartsWith("images/") ? [.. Picture, .. Encoding.UTF8.GetBytes(text)] : Encoding.UTF8.GetBytes(text));
         Assert.Equal(moved, string.Join(' ', PackForVersions().Except(before).Select(version => version.Name)));
     }
 

@@ -35,6 +35,15 @@ public class CommandTests : PackerTest
     }
 
     [Fact]
+    public void AFileThatCantBeReadIsNamed()
+    {
+        File.CreateSymbolicLink(Path.Combine(Sample, "books/1/bundle/Lost.png"), Temp["nowhere"]);
+        var (code, errors) = Run();
+        Assert.Equal(1, code);
+        Assert.Matches(@"^Packer: error PACK: .*Lost\.png.*\n$", errors);
+    }
+
+    [Fact]
     public void AKeyThatNoClientWouldTrustIsRefused()
     {
         using var weak = RSA.Create(1024);

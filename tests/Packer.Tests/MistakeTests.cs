@@ -6,6 +6,8 @@ public class MistakeTests : PackerTest
 {
     private const string Story = "books/1/story.txt";
 
+    private static readonly byte[] CutPicture = Picture[..(Picture.Length / 2)];
+
     public MistakeTests() => WriteCast();
 
     [Theory]
@@ -86,7 +88,7 @@ public class MistakeTests : PackerTest
     [Fact]
     public void APictureThatEndsEarlyIsAMistakeAlsoWhereATemplateShowsIt()
     {
-        Write("bundle/UI/Cut.png", Picture[..(Picture.Length / 2)]);
+        Write("bundle/UI/Cut.png", CutPicture);
         Write("bundle/UI/Shows.xml", "<Object><Image sprite='Assets/Bundle/UI/Cut'/></Object>");
         Assert.EndsWith("Cut.png", Assert.Single(Assert.Throws<PackException>(Pack).Mistakes).File);
     }
@@ -128,6 +130,31 @@ public class MistakeTests : PackerTest
             line => Assert.StartsWith("/tables/t_PlayerNames.txt(1): error PACK: ", line),
             line => Assert.StartsWith("/tables/t_PlayerNames.txt(2): error PACK: ", line));
         Assert.Equal(before, Digests(Served));
+    }
+
+    [Theory]
+    [InlineData("books/1/bundle/Pictures/Boat.png")]
+    [InlineData("images/book_cover/1.jpg")]
+    public void ADamagedPictureIsToldUntilItIsMended(string file)
+    {
+        Pack();
+        Write(file, CutPicture);
+        Assert.Throws<PackException>(Pack);
+        Assert.Equal(Path.Combine(Sample, file), Assert.Single(Assert.Throws<PackException>(Pack).Mistakes).File);
+        Write(file, Picture);
+        Assert.Empty(Pack().Changes);
+    }
+
+    [Fact]
+    public void WhatAnotherBuildOfThePackerLetPassIsCheckedAgain()
+    {
+        Pack();
+        Write("books/1/bundle/Pictures/Boat.png", CutPicture);
+        var name = HashUtil.Get("book_1/assets/bundle/book/1/pictures.ab");
+        using (var bundle = File.Create(Path.Combine(Served, "resources/book/android/book_1", name)))
+            BundleFormat.Write(bundle, name, [], [new BundleEntry("assets/bundle/book/1/pictures/boat.png", CutPicture)]);
+        File.AppendAllText(Path.Combine(Served, ".packed"), "another");
+        Assert.EndsWith("Boat.png", Assert.Single(Assert.Throws<PackException>(Pack).Mistakes).File);
     }
 
     [Fact]

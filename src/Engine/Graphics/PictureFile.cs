@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -30,6 +31,19 @@ internal static class PictureFile
     {
         using var codec = Open(data);
         return codec != null && Decode(codec, pixels);
+    }
+
+    /// <summary>Decodes a file into memory that serves the next one: taking fresh memory can take longer than the decoding.</summary>
+    public static bool CanDecode(byte[] data)
+    {
+        using var codec = Open(data);
+        if (codec == null)
+            return false;
+        var size = codec.Info.Width * codec.Info.Height;
+        var pixels = ArrayPool<Color32>.Shared.Rent(size);
+        var isWhole = Decode(codec, pixels.AsSpan(0, size));
+        ArrayPool<Color32>.Shared.Return(pixels);
+        return isWhole;
     }
 
     private static bool Decode(SKCodec codec, Span<Color32> pixels)

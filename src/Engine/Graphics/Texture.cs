@@ -114,6 +114,9 @@ public class Texture : EngineObject
     public static Texture? Decode(byte[]? data, bool readable = true) =>
         PictureFile.Decode(data) is var (width, height, decoded) ? new Texture(width, height, readable, decoded) : null;
 
+    /// <summary>Whether <see cref="Decode"/> would succeed. Any thread may ask.</summary>
+    public static bool CanDecode(byte[] data) => PictureFile.CanDecode(data);
+
     /// <summary>As <see cref="Decode"/>, for pixels that nobody reads: only the size is read now.</summary>
     public static Texture? Open(byte[]? data) =>
         PictureFile.Measure(data) is var (width, height) ? new Texture(width, height, readable: false, pixels: null) { file = data } : null;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using Newtonsoft.Json;
 
@@ -7,22 +8,19 @@ namespace Hushery.Packer;
 internal sealed class BookArchive(ServedTree tree)
 {
     // Not the process's settings: they depend on whether a client has run in it.
-    private readonly JsonSerializer serializer = JsonSerializer.Create(new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore });
+    private static readonly JsonSerializerSettings settings = new() { NullValueHandling = NullValueHandling.Ignore };
 
-    private readonly List<Book> books = [];
-    private readonly List<JDT_Version> versions = [];
+    private readonly ConcurrentBag<(Book Book, JDT_Version Versions)> books = [];
 
+    /// <summary>Any thread may add a book.</summary>
     /// <param name="version">The version of the book's bundles and pictures.</param>
     public void Add(Book book, string version)
     {
-        var dialogues = book.Dialogues.Select(chapter => new ServedFile($"resources/dialog/{book.Id}/{chapter.Key}.json.gz", Packed(chapter.Value))).ToList();
-        tree.Add(dialogues);
-
+        var dialogues = book.Dialogues.Select(chapter => tree.Add($"resources/dialog/{book.Id}/{chapter.Key}.json.gz", chapter.Value)).ToList();
         book.Row.version = version;
-        books.Add(book);
         // Stories have no outfits, so those four lists stay empty.
         var ofNothing = VersionOf(Array.Empty<object>());
-        versions.Add(new JDT_Version
+        books.Add((book, new JDT_Version
         {
             book_id = book.Id,
             book_version = VersionOf(book.Row),
@@ -32,35 +30,37 @@ internal sealed class BookArchive(ServedTree tree)
             clothes_price_version = ofNothing,
             model_price_version = ofNothing,
             role_model_version = ofNothing,
-        });
+        }));
     }
 
     /// <summary>Adds the archive and answers its path.</summary>
     public string Finish()
     {
-        var archive = Packed(new JsonDataTable
+        var inOrder = books.OrderBy(entry => entry.Book.Id).ToList();
+        var archive = Pack(new JsonDataTable
         {
-            version = versions,
-            book = [.. books.Select(book => book.Row)],
-            chapter = [.. books.SelectMany(book => book.Chapters)],
+            version = inOrder.ConvertAll(entry => entry.Versions),
+            book = inOrder.ConvertAll(entry => entry.Book.Row),
+            chapter = [.. inOrder.SelectMany(entry => entry.Book.Chapters)],
             skin = [],
             clothes_price = [],
             model_price = [],
             role_model = [],
         });
         var path = $"tables/{ContentVersion.Of(archive)}.json.gz";
-        tree.Add(new ServedFile(path, archive));
+        tree.Add(path, archive);
         return path;
     }
 
-    private int VersionOf(object rows) => ContentVersion.Of(Json(rows));
+    /// <summary>The form in which the client gets rows and lines.</summary>
+    public static byte[] Pack(object value) => GZipUtils.Compress(Json(value));
 
-    private byte[] Packed(object value) => GZipUtils.Compress(Json(value));
+    private static int VersionOf(object rows) => ContentVersion.Of(Json(rows));
 
-    private byte[] Json(object value)
+    private static byte[] Json(object value)
     {
         using var text = new StringWriter();
-        serializer.Serialize(text, value);
+        JsonSerializer.Create(settings).Serialize(text, value);
         return Encoding.UTF8.GetBytes(text.ToString());
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Hushery.Packer;
@@ -9,8 +10,10 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
     public List<Book> ReadAll()
     {
         var folder = Path.Combine(sample, "books");
-        var books = new List<Book>();
-        foreach (var bookFolder in Directory.Exists(folder) ? Directory.GetDirectories(folder) : [])
+        var books = new ConcurrentBag<Book>();
+        var folders = Directory.Exists(folder) ? Directory.GetDirectories(folder) : [];
+        // One by one: some books are a hundred times as long as others.
+        Parallel.ForEach(Partitioner.Create(folders, EnumerablePartitionerOptions.NoBuffering), bookFolder =>
         {
             var file = Path.Combine(bookFolder, "story.txt");
             if (Number(Path.GetFileName(bookFolder)) is not { } id)
@@ -19,7 +22,7 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
                 mistakes.Add(file, 0, "every book needs this file");
             else if (SourceText.ReadLines(file, mistakes) is { } text)
                 books.Add(Read(id, bookFolder, file, text));
-        }
+        });
         return [.. books.OrderBy(book => book.Id)];
     }
 
@@ -59,7 +62,7 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
         new StoryLinker(story, Complain).Link();
 
         var dialogues = story.Chapters.Where(chapter => !chapter.IsAnnounced)
-            .ToDictionary(chapter => chapter.Row.chapter, chapter => chapter.Steps.ConvertAll(step => step.Line));
+            .ToDictionary(chapter => chapter.Row.chapter, chapter => BookArchive.Pack(chapter.Steps.ConvertAll(step => step.Line)));
         return new Book(story.Row, story.Chapters.ConvertAll(chapter => chapter.Row), new(dialogues), Asset.Below(bundle, $"Assets/Bundle/Book/{id}/"));
 
         void Complain(int line, string message) => mistakes.Add(file, line, message);

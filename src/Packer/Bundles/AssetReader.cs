@@ -10,22 +10,14 @@ internal sealed class AssetReader(HashSet<Asset> own, ILookup<string, Asset> eve
     private readonly HashSet<Asset> sound = [];
     private readonly HashSet<(string From, string To)> references = [];
 
+    /// <summary>Checks everything but the pictures.</summary>
     public void CheckAll()
     {
-        foreach (var asset in own)
-        {
-            // The client reads no more than a picture's size before it draws it.
-            if (AssetFile.LoadsAs(asset.Path, typeof(Texture)))
-            {
-                if (Texture.Decode(asset.Data) == null)
-                    mistakes.Add(asset.Source, 0, $"{Path.GetFileName(asset.Source)}: it is damaged or no picture");
-            }
-            else if (!sound.Contains(asset))
-            {
-                foreach (var error in AssetFile.Check(asset.Path, asset.Source, asset.Data, ResolverOf(asset)))
-                    mistakes.Add(asset.Source, error.Line, $"{error.Name}: {error.Message}");
-            }
-        }
+        foreach (var asset in own.Where(asset => !asset.IsPicture && !sound.Contains(asset)))
+            foreach (var error in AssetFile.Check(asset.Path, asset.Source, asset.Data, ResolverOf(asset)))
+                mistakes.Add(asset.Source, error.Line, $"{error.Name}: {error.Message}");
+        // Pictures that were referred to hold their files, and those of all books would fill the memory.
+        loaded.Clear();
     }
 
     /// <summary>Null when it is of another type or has mistakes.</summary>

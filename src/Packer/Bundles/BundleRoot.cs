@@ -17,7 +17,7 @@ internal sealed class BundleRoot
     private readonly Mistakes mistakes;
     private readonly SortedDictionary<string, Asset> assets = new(StringComparer.Ordinal);
 
-    /// <summary>Checks the assets and packs them.</summary>
+    /// <summary>Checks the assets.</summary>
     /// <param name="rootPath">The root's name in the client, as in "common/".</param>
     /// <param name="everywhere">The assets of all roots by how references name them.</param>
     public BundleRoot(string rootPath, string servedFolder, IEnumerable<Asset> sources, ILookup<string, Asset> everywhere, Mistakes mistakes)
@@ -29,23 +29,22 @@ internal sealed class BundleRoot
         CheckReferencesAreClear();
         Reader = new AssetReader([.. assets.Values], everywhere, mistakes);
         Reader.CheckAll();
-
-        var index = new AbResConfig { lastModify = Stamp };
-        foreach (var bundle in assets.Values.GroupBy(asset => asset.Bundle).OrderBy(bundle => bundle.Key, StringComparer.Ordinal))
-            index.abConfItems.Add(Pack(bundle.Key, [.. bundle]));
-        using var bytes = new MemoryStream();
-        index.Write(new BinaryWriter(bytes));
-        Files.Add(Index = new ServedFile(servedFolder + "config", bytes.ToArray()));
     }
 
     public AssetReader Reader { get; }
 
-    public ServedFile Index { get; }
-
-    /// <summary>The bundles and the index.</summary>
-    public List<ServedFile> Files { get; } = [];
-
     public Asset? Find(string assetPath) => assets.GetValueOrDefault(assetPath.ToLowerInvariant());
+
+    /// <summary>Adds the bundles and their index, and answers the index.</summary>
+    public ServedFile Pack(ServedTree tree)
+    {
+        var index = new AbResConfig { lastModify = Stamp };
+        foreach (var bundle in assets.Values.GroupBy(asset => asset.Bundle).OrderBy(bundle => bundle.Key, StringComparer.Ordinal))
+            index.abConfItems.Add(Pack(bundle.Key, [.. bundle], tree));
+        using var bytes = new MemoryStream();
+        index.Write(new BinaryWriter(bytes));
+        return tree.Add(servedFolder + "config", bytes.ToArray());
+    }
 
     private void CheckReferencesAreClear()
     {
@@ -57,12 +56,13 @@ internal sealed class BundleRoot
 
     private string HashedName(string bundle) => HashUtil.Get(rootPath + bundle);
 
-    private AbResItem Pack(string bundle, List<Asset> content)
+    private AbResItem Pack(string bundle, List<Asset> content, ServedTree tree)
     {
         var (name, dependencies) = (HashedName(bundle), Reader.DependenciesOf(bundle));
         var entries = content.ConvertAll(asset => new BundleEntry(asset.Path, asset.Data));
-        using var zip = new MemoryStream();
         var refusal = BundleFormat.Refusal(entries);
+        // With room for all: while it grows, a stream leaves as much again behind.
+        using var zip = new MemoryStream(refusal == null ? entries.Sum(entry => entry.Data.Length + 1000) : 0);
         if (refusal == null)
             BundleFormat.Write(zip, name, dependencies.Select(HashedName), entries);
         if (zip.Length > BundleFormat.MostFileBytes)
@@ -70,8 +70,16 @@ internal sealed class BundleRoot
         if (refusal != null)
             mistakes.Add(Path.GetDirectoryName(content[0].Source)!, 0, $"the client would refuse {bundle}: {refusal}");
 
-        var file = new ServedFile(servedFolder + name, zip.ToArray(), bundle);
-        Files.Add(file);
-        return new AbResItem(bundle, name, enResType.eObject, Crc32.HashToUInt32(file.Bytes), file.Bytes.Length, [.. content.Select(asset => asset.Path)], dependencies);
+        var bytes = zip.GetBuffer().AsSpan(0, (int)zip.Length);
+        if (!tree.Add(servedFolder + name, bytes, bundle).IsKnown)
+            CheckPictures(content, entries);
+        return new AbResItem(bundle, name, enResType.eObject, Crc32.HashToUInt32(bytes), bytes.Length, [.. content.Select(asset => asset.Path)], dependencies);
     }
+
+    // The readers took no more than each picture's size.
+    private void CheckPictures(List<Asset> content, List<BundleEntry> entries) => Parallel.ForEach(content, (asset, _, i) =>
+    {
+        if (asset.IsPicture)
+            Pictures.Check(asset.Source, entries[(int)i].Data, mistakes);
+    });
 }

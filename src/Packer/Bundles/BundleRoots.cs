@@ -28,8 +28,6 @@ internal sealed class BundleRoots
 
     public Dictionary<int, BundleRoot> Books { get; }
 
-    public IEnumerable<ServedFile> Files => new[] { Common, DataTable, ImageWall }.Concat(Books.Values).SelectMany(root => root.Files);
-
     // Its entries are texts, not references, so no reader has followed them.
     private void CheckPreloadList(Mistakes mistakes)
     {

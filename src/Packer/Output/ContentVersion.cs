@@ -11,5 +11,5 @@ internal static class ContentVersion
 
     /// <summary>Changes with the files' names too.</summary>
     public static int Of(params IEnumerable<ServedFile> files) =>
-        Of(Encoding.UTF8.GetBytes(string.Concat(files.Select(file => $"{file.Path} {Convert.ToHexString(SHA256.HashData(file.Bytes))}\n"))));
+        Of(Encoding.UTF8.GetBytes(string.Concat(files.Select(file => $"{file.Path} {file.Digest}\n"))));
 }

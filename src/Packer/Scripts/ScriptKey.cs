@@ -38,7 +38,7 @@ public static class ScriptKey
         return Read(file);
     }
 
-    internal static ServedFile PublicHalf(RSA key) => new(PublicFile, Encoding.ASCII.GetBytes(Convert.ToBase64String(key.ExportSubjectPublicKeyInfo())));
+    internal static byte[] PublicHalf(RSA key) => Encoding.ASCII.GetBytes(Convert.ToBase64String(key.ExportSubjectPublicKeyInfo()));
 
     private static void Make(string file)
     {

@@ -1,11 +1,15 @@
 namespace Hushery.Packer;
 
-/// <summary>Collects mistakes, so that one run shows all of them.</summary>
+/// <summary>Collects mistakes from any thread, so that one run shows all of them.</summary>
 internal sealed class Mistakes
 {
     private readonly HashSet<Mistake> found = [];
 
-    public void Add(string file, int line, string message) => found.Add(new Mistake(file, line, message));
+    public void Add(string file, int line, string message)
+    {
+        lock (found)
+            found.Add(new Mistake(file, line, message));
+    }
 
     public void RaiseIfAny()
     {
