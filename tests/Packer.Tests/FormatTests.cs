@@ -44,6 +44,18 @@ public class FormatTests : PackerTest
     }
 
     [Fact]
+    public void AChapterFetchesItsOwnPicturesAndNotThoseOfLaterOnes()
+    {
+        Write("books/1/story.txt", Head + "[picture a]\nchapter Two | keys 0 | reward 0\n[picture b]\n[picture a]");
+        foreach (var picture in new[] { "a", "b", "unused" })
+            Write($"books/1/bundle/UI/PhoneCallImage/icon{picture}.jpg", Picture);
+        Pack();
+        var bundles = Index("resources/book/android/book_1/").assetsMap.Where(asset => asset.Key.Contains("phonecallimage"))
+            .Select(asset => $"{Path.GetFileName(asset.Key)} {Path.GetFileName(asset.Value.filename)}");
+        Assert.Equal(["icona.jpg 1.ab", "iconb.jpg 2.ab", "iconunused.jpg phonecallimage.ab"], bundles.Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
     public void TheDownloadedTextsAreTheBuiltInOnesWithTheSamplesOnTop()
     {
         Write("tables/t_Localization.txt", "218\tHint\t\r\n90001\tTwo\\nlines\ta note\r\n");

@@ -40,19 +40,27 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
         Need(story.Number, "detail picture", sample, $"images/book_description/{id}.jpg");
         Need(story.Number, "loading picture", sample, $"images/book_loading/{id}.jpg");
 
-        var lines = story.Chapters.SelectMany(chapter => chapter.Steps).ToList();
-        foreach (var (line, number) in lines.Select(step => (step.Line, step.Number)))
+        // Of the pictures and sounds: a chapter fetches its own, not those of the whole book.
+        var firstChapters = new Dictionary<string, int>();
+        var lines = story.Chapters.SelectMany(chapter => chapter.Steps, (chapter, step) => (chapter.Row.chapter, step.Line, step.Number)).ToList();
+        foreach (var (chapter, line, number) in lines)
         {
             if (line.trigger == StoryLine.Picture)
-                Need(number, "picture", bundle, $"UI/PhoneCallImage/icon{line.selection_1}.jpg");
+                Play("picture", $"UI/PhoneCallImage/icon{line.selection_1}.jpg");
             if (line.trigger == StoryLine.Sound)
-                Need(number, "sound", bundle, $"Sounds/{line.dialog_sound}.mp3");
+                Play("sound", $"Sounds/{line.dialog_sound}.mp3");
             if (line.bgmid > 0)
-                Need(number, "music", bundle, $"Music/{line.bgmid}.mp3");
+                Play("music", $"Music/{line.bgmid}.mp3");
             foreach (var name in $"{line.extra_sound},{line.sfx}".Split(',', StringSplitOptions.RemoveEmptyEntries))
-                Need(number, "sound", bundle, $"Sounds/{name}.mp3");
+                Play("sound", $"Sounds/{name}.mp3");
             if (line.sceneid != "")
                 Need(number, "scene", sample, $"images/book_scene/{line.sceneid}.jpg");
+
+            void Play(string what, string name)
+            {
+                Need(number, what, bundle, name);
+                firstChapters.TryAdd(name, chapter);
+            }
         }
         foreach (var (role, number) in lines.Where(step => step.Line.role_id > 0).DistinctBy(step => step.Line.role_id).Select(step => (step.Line.role_id, step.Number)))
         {
@@ -63,7 +71,7 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
 
         var dialogues = story.Chapters.Where(chapter => !chapter.IsAnnounced)
             .ToDictionary(chapter => chapter.Row.chapter, chapter => BookArchive.Pack(chapter.Steps.ConvertAll(step => step.Line)));
-        return new Book(story.Row, story.Chapters.ConvertAll(chapter => chapter.Row), new(dialogues), Asset.Below(bundle, $"Assets/Bundle/Book/{id}/"));
+        return new Book(story.Row, story.Chapters.ConvertAll(chapter => chapter.Row), new(dialogues), Asset.Below(bundle, $"Assets/Bundle/Book/{id}/", firstChapters));
 
         void Complain(int line, string message) => mistakes.Add(file, line, message);
 

@@ -30,6 +30,12 @@ internal sealed class Asset
     public string Bundle { get; }
 
     /// <summary>The files of a tree that stands for a folder of the project.</summary>
-    public static List<Asset> Below(string folder, string projectFolder) =>
-        [.. SourceFile.Below(folder).Select(file => new Asset(projectFolder + file.Name, file.Read(), file.FullPath))];
+    /// <param name="chapters">The files whose bundle is that of their folder and chapter.</param>
+    public static List<Asset> Below(string folder, string projectFolder, IReadOnlyDictionary<string, int>? chapters = null) =>
+    [
+        .. from file in SourceFile.Below(folder)
+           let path = projectFolder + file.Name
+           let data = AssetFile.LoadsAs(path, typeof(Texture)) ? null : file.Read()
+           select new Asset(path, data, file.FullPath, chapters?.TryGetValue(file.Name, out var chapter) == true ? $"{path[..path.LastIndexOf('/')]}/{chapter}" : null),
+    ];
 }
