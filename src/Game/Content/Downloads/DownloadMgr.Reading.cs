@@ -5,7 +5,7 @@ public partial class DownloadMgr
     public partial class Task
     {
         // One for each reader.
-        private Action? picturesToDecode;
+        private Action? toDecode;
         private int decodings;
 
         internal bool IsDecoding => decodings > 0;
@@ -20,22 +20,64 @@ public partial class DownloadMgr
         internal void ReadPicture(Action<Sprite?> then)
         {
             Texture? decoded = null;
-            picturesToDecode += () =>
+            DecodeBeside(done => Texture.DecodeAsync(() => Files.ReadBytes(filename), readable: false, (picture, _) =>
             {
-                decodings++;
-                Texture.DecodeAsync(() => Files.ReadBytes(filename), readable: false, (picture, _) =>
-                {
-                    decoded = picture;
-                    decodings--;
-                });
-            };
-            if (isDone && strError == null)
-                DecodePictures();
+                decoded = picture;
+                done();
+            }));
             // What could not be decoded is read once more, which tells the reason.
             Read(file => decoded == null ? LuaHelper.LoadSprite(file) : LuaHelper.NamedSprite(decoded, file), then);
         }
 
-        internal void DecodePictures() => Fire(ref picturesToDecode);
+        /// <summary>The same for what any thread can decode.</summary>
+        internal void Read<TDecoded, T>(Func<string, TDecoded> decode, Func<TDecoded, T?> read, Action<T?> then)
+            where TDecoded : class
+            where T : class
+        {
+            TDecoded? decoded = null;
+            DecodeBeside(done =>
+            {
+                var work = PendingWork.Begin();
+                ThreadPool.QueueUserWorkItem(_ =>
+                {
+                    TDecoded? early = null;
+                    try
+                    {
+                        early = decode(filename);
+                    }
+                    catch (Exception)
+                    {
+                        // Read decodes it once more, which tells the reason.
+                    }
+
+                    work.End(() =>
+                    {
+                        decoded = early;
+                        done();
+                    });
+                });
+            });
+            Read(file =>
+            {
+                var content = decoded ?? decode(file);
+                // A file that is fetched anew is another.
+                decoded = null;
+                return read(content);
+            }, then);
+        }
+
+        internal void Decode() => Fire(ref toDecode);
+
+        private void DecodeBeside(Action<Action> begin)
+        {
+            toDecode += () =>
+            {
+                decodings++;
+                begin(() => decodings--);
+            };
+            if (isDone && strError == null)
+                Decode();
+        }
 
         private void Read<T>(Func<string, T?> read, Action<T?> then, bool isLastTry) where T : class => AddComplete(() =>
         {
@@ -78,7 +120,7 @@ public partial class DownloadMgr
             if (filename.Length == 0)
                 return null;
 
-            (isDone, strError, downloadedBytes, unDownloadNum) = (false, null, 0, 1);
+            (isDone, IsGivenUp, strError, downloadedBytes, unDownloadNum) = (false, false, null, 0, 1);
             Instance.m_taskMap.Add(url, this);
             return this;
         }

@@ -33,6 +33,9 @@ public partial class DownloadMgr
         /// </summary>
         public Action? onGivenUp;
 
+        /// <summary>Before it was done. A later request for the same file begins anew.</summary>
+        internal bool IsGivenUp { get; private set; }
+
         /// <summary>Null while none runs.</summary>
         internal Transfer? transfer;
 
@@ -132,7 +135,8 @@ public partial class DownloadMgr
         /// <summary>Gives the download up: nobody is called any more, and its request ends.</summary>
         public void DestroyHeld()
         {
-            onCompleted = onDownloaded = onGivenUp = picturesToDecode = null;
+            onCompleted = onDownloaded = onGivenUp = toDecode = null;
+            IsGivenUp |= !isDone;
             if (!isDone)
                 strError ??= "The download was given up.";
             isDone = true;

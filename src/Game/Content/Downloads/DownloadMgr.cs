@@ -49,10 +49,10 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
 
     public bool IsCompleted() => m_taskMap.Values.All(task => task.isDone);
 
-    /// <summary>Does nothing while another transfer runs.</summary>
+    /// <summary>Does nothing while another transfer runs, or while readers wait for what the file holds now.</summary>
     public void StartDownload(Task task)
     {
-        if (task.isDone || task.isDownload || current != null)
+        if (task.isDone || task.isDownload || current != null || IsStillRead(task.filename))
             return;
 
         var run = Begin(task);
@@ -82,14 +82,14 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
     {
         if (autoConnectVersion)
             url += "?" + version;
-        if (!m_taskMap.TryGetValue(url, out var task))
+        if (!m_taskMap.TryGetValue(url, out var task) || task.IsGivenUp)
         {
             m_taskMap[url] = task = new Task(url, FileIn(folder, outsideName), version, size, stopIfError);
             if (task.filename.Length == 0)
             {
                 task.Refuse($"'{outsideName}' names no file in '{folder}'.");
             }
-            else if (!task.IsNeedDownload())
+            else if (current?.filename != task.filename && !task.IsNeedDownload())
             {
                 task.TakeAsCurrent();
             }
@@ -103,7 +103,6 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
     {
         current?.Follow();
 
-        // First, as the next transfer may write the same file.
         for (var i = 0; i < m_taskMap.Count;)
         {
             var task = m_taskMap.GetAt(i).Value;
@@ -115,7 +114,7 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
 
             // Whoever waits for a later file is called after this one's readers.
             if (task.IsDecoding)
-                return;
+                break;
 
             task.isDownload = false;
             m_taskMap.RemoveAt(i);
@@ -166,7 +165,7 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
         task.isDone = task.downloadedBytes > 0;
         if (outcome == Outcome.Whole)
         {
-            task.DecodePictures();
+            task.Decode();
             return;
         }
 
@@ -185,6 +184,19 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
             UIAlertMgr.Instance.ShowNetworkAlert(OwnFailureCode, retry);
         else
             UIAlertMgr.Instance.ShowNetworkAlert(isPicture ? CTextManager.Instance.GetText(PictureFailedText) : UnstableNetworkText, retry);
+    }
+
+    /// <summary>Another task has brought this file, and its readers wait for their turn.</summary>
+    private bool IsStillRead(string file)
+    {
+        for (var i = 0; i < m_taskMap.Count; i++)
+        {
+            var task = m_taskMap.GetAt(i).Value;
+            if (task.isDone && task.filename == file)
+                return true;
+        }
+
+        return false;
     }
 
     private bool IsMoreThanPicturesWaiting()

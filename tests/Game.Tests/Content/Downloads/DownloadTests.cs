@@ -249,6 +249,62 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
+    public void WhileSomethingIsDecodedOtherFilesComeButNoneOverOneThatIsStillToBeRead()
+    {
+        using var decoded = new ManualResetEventSlim();
+        Files.WriteBytes(served + LaunchPicture, Content);
+        var slow = downloads.DownloadBookCover(0);
+        slow.Read(file =>
+        {
+            decoded.Wait();
+            return file;
+        }, file => file, _ => { });
+        client.Until(slow.IsDone);
+
+        var versions = new List<string>();
+        var former = Fetch("1");
+        former.AddComplete(() => versions.Add(Files.ReadText(Target + ".txt")));
+        client.Until(former.IsDone);
+        Fetch("2").AddComplete(() => versions.Add(Files.ReadText(Target + ".txt")));
+        client.Settle();
+        decoded.Set();
+        RunQueue();
+        Assert.Equal(["1", "2"], versions);
+    }
+
+    [Fact]
+    public void AFileThatIsAboutToBeReplacedIsNotTakenForCurrent()
+    {
+        Fetch("1");
+        RunQueue();
+        var isFree = new TaskCompletionSource();
+        for (var i = 0; i < 4 * Environment.ProcessorCount; i++)
+            ThreadPool.QueueUserWorkItem(_ => isFree.Task.Wait());
+        downloads.StartDownload(Fetch("2"));
+
+        var isTakenForCurrent = Fetch("1").isDone;
+        isFree.SetResult();
+        RunQueue();
+        Assert.Equal((false, "1"), (isTakenForCurrent, Files.ReadText(Target + ".txt")));
+    }
+
+    [Fact]
+    public void AFileThatIsAskedForAgainWhileAPictureIsDecodedHasNotFailed()
+    {
+        Files.WriteBytes(served + LaunchPicture, new Texture(3000, 3000).EncodeJpeg());
+        var picture = downloads.DownloadBookCover(0);
+        picture.ReadPicture(_ => { });
+        client.Until(() => picture.isDone);
+
+        Fetch("new").DestroyHeld();
+        client.Frame();
+        var again = Fetch("new");
+        RunQueue();
+        Assert.Equal((true, null), (again.isDone, again.strError));
+        Assert.Equal(Content, Files.ReadBytes(Target));
+    }
+
+    [Fact]
     public void APictureThatStandsStillLetsOtherFilesPass()
     {
         const string Picture = "/resources/image/image_wall/wide/sea.png";
