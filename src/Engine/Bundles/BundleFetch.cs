@@ -7,7 +7,9 @@ internal sealed class BundleFetch(string address, uint crc)
 {
     private readonly string cached = BundleCache.PathOf(address, crc);
     private readonly BundleId wanted = new(BundleCache.NameOf(address), crc);
-    private readonly HttpDownload download = HttpTransport.Shared.OpenStream(new HttpRequest("GET", address) { Redirects = RedirectPolicy.All });
+
+    // The request has a time-out of its own, which may be longer.
+    private readonly HttpDownload download = new(new HttpRequest("GET", address) { Redirects = RedirectPolicy.All }) { Patience = Timeout.InfiniteTimeSpan };
     private long received, announced;
 
     public long Received => Volatile.Read(ref received);

@@ -6,7 +6,9 @@ public sealed class BundleRequest : IOperation
     private static readonly List<BundleRequest> running = [];
 
     private readonly BundleFetch fetch;
-    private readonly float deadline;
+    private readonly int timeoutSeconds;
+    private float deadline;
+    private long received;
 
     static BundleRequest() => ProcessState.Register(() =>
     {
@@ -17,7 +19,8 @@ public sealed class BundleRequest : IOperation
     private BundleRequest(BundleFetch fetch, int timeoutSeconds)
     {
         this.fetch = fetch;
-        deadline = timeoutSeconds > 0 ? Time.RealTime + timeoutSeconds : float.PositiveInfinity;
+        this.timeoutSeconds = timeoutSeconds;
+        deadline = Time.RealTime + timeoutSeconds;
     }
 
     public bool IsDone { get; private set; }
@@ -29,6 +32,8 @@ public sealed class BundleRequest : IOperation
 
     /// <summary>Done without a whole reply: not reached, broken off, timed out or aborted.</summary>
     public bool IsNetworkError { get; private set; }
+
+    public bool HasTimedOut { get; private set; }
 
     /// <summary>The reply's status is 400 or above.</summary>
     public bool IsErrorStatus => Status >= 400;
@@ -44,7 +49,7 @@ public sealed class BundleRequest : IOperation
 
     /// <summary>Starts a request. It completes in a later frame, never inside this call.</summary>
     /// <param name="crc">The CRC-32 of the bundle's file, which is its version too: a copy that is cached under it is taken without asking the server.</param>
-    /// <param name="timeoutSeconds">For the whole request, on the real-time clock; 0 for none.</param>
+    /// <param name="timeoutSeconds">From the last byte that came, on the real-time clock; 0 for none.</param>
     public static BundleRequest Send(string address, uint crc, int timeoutSeconds)
     {
         var request = new BundleRequest(new BundleFetch(address, crc), timeoutSeconds);
@@ -61,8 +66,18 @@ public sealed class BundleRequest : IOperation
     internal static void Tick()
     {
         for (var i = running.Count - 1; i >= 0; i--)
-            if (Time.RealTime >= running[i].deadline)
-                running[i].BreakOff("Request timeout");
+            running[i].CheckTime();
+    }
+
+    private void CheckTime()
+    {
+        if (fetch.Received != received)
+            (received, deadline) = (fetch.Received, Time.RealTime + timeoutSeconds);
+        else if (timeoutSeconds > 0 && Time.RealTime >= deadline)
+        {
+            HasTimedOut = true;
+            BreakOff("Request timeout");
+        }
     }
 
     private async Task Run(PendingWork work)

@@ -1,4 +1,6 @@
 using System.IO.Hashing;
+using System.Net;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Hushery.Engine.Tests;
@@ -100,6 +102,26 @@ public sealed class BundleRequestTests : BundleTest
         Until(() => PendingWork.Count == 0);
         Loop.Step(0);
         Assert.Equal(("Request timeout", "Request aborted"), (timed.Error, endless.Error));
+    }
+
+    [Fact]
+    public void WhatStillComesIsWaitedForHoweverLongItTakes()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var request = BundleRequest.Send($"http://{listener.LocalEndpoint}/a", OldCrc, 30);
+        using var server = listener.AcceptTcpClient();
+        server.Client.Send(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {Old.Length}\r\n\r\n"));
+        foreach (var part in Old.Chunk(50))
+        {
+            var before = request.Bytes;
+            server.Client.Send(part);
+            Until(() => request.Bytes > before);
+            Loop.Step(29);
+        }
+
+        Until(() => request.IsDone);
+        Assert.NotNull(request.Bundle);
     }
 
     private static string Whole(byte[] bundle) => RecordingServer.Reply("200 OK", Encoding.Latin1.GetString(bundle));

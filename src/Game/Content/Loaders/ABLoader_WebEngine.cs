@@ -1,11 +1,11 @@
 using System.Collections;
 using Hushery.Engine;
 
-/// <summary>Asks the runtime for a bundle, which comes from its cache or from the server. After a time-out the next try may take longer.</summary>
+/// <summary>Asks the runtime for a bundle, which comes from its cache or from the server. After a time-out the next try has more patience.</summary>
 [HotPatchable]
 public class ABLoader_WebEngine(AbResItem item) : ABLoader
 {
-    /// <summary>Seconds that the first try may take.</summary>
+    /// <summary>Seconds without a byte that the first try bears.</summary>
     public static int TIME_OUT = FirstTimeOut;
 
     private const int FirstTimeOut = 30, TimeOutStep = 10;
@@ -49,7 +49,7 @@ public class ABLoader_WebEngine(AbResItem item) : ABLoader
         var wasRefused = request.Error.Length == 0;
         Failure = wasRefused || request.Status is NotFound or Gone ? LoadFailure.OfNoUse : LoadFailure.MayPass;
         strError = wasRefused ? null : $"加载错误:{request.Error},url = {item.abFilePath}";
-        if (!wasRefused && Time.RealTime >= start + timeOut)
+        if (request.HasTimedOut)
         {
             timeOut += TimeOutStep;
             strError = $"下载超时:{item.abFilePath}\n{Time.RealTime - start}";
