@@ -3,13 +3,15 @@ namespace Hushery.Engine;
 /// <summary>Shows which part of something is in view, and moves it when dragged.</summary>
 public class Scrollbar : Selectable, IDrag
 {
+    private const float LeastLength = 64;
+
     private float value, size = 0.2f;
     private float grip;
     private BarDirection direction;
 
     public Event<float> Changed { get; } = new();
 
-    /// <summary>As long as the visible part; its parent is the way it can go.</summary>
+    /// <summary>As long as the visible part, but not too short to hold; its parent is the way it can go.</summary>
     [Setting] public RectTransform? Handle { get; set; }
 
     [Setting]
@@ -37,13 +39,17 @@ public class Scrollbar : Selectable, IDrag
         }
     }
 
-    /// <summary>The handle's part of the bar.</summary>
+    /// <summary>The visible part of the whole.</summary>
     [Setting]
     public float Size
     {
         get => size;
         set => Show(this.value, value);
     }
+
+    // Parts of the way that it can go.
+    private float HandleStart => value * (1 - HandleLength);
+    private float HandleLength => Handle?.Parent is RectTransform way ? Math.Max(size, Math.Min(LeastLength / way.Size[direction.Axis()], 0.5f)) : size;
 
     public override void OnPointerDown(PointerEvent e)
     {
@@ -52,10 +58,9 @@ public class Scrollbar : Selectable, IDrag
             return;
 
         // A press beside the handle brings its middle there.
-        var start = value * (1 - size);
-        if (pointer < start || pointer > start + size)
-            MoveHandle(pointer - size / 2);
-        grip = pointer - value * (1 - size);
+        if (pointer < HandleStart || pointer > HandleStart + HandleLength)
+            MoveHandle(pointer - HandleLength / 2);
+        grip = pointer - HandleStart;
     }
 
     public void OnDrag(PointerEvent e)
@@ -83,18 +88,20 @@ public class Scrollbar : Selectable, IDrag
         Arrange();
     }
 
+    protected override void OnRectChanged() => Arrange();
+
     private float? PointerFraction(PointerEvent e) =>
         e.Button == PointerButton.Left && CanAct && Handle?.Parent is RectTransform way ? direction.FractionAt(way, e) : null;
 
     private void MoveHandle(float start)
     {
-        if (size < 1)
-            Value = start / (1 - size);
+        if (HandleLength < 1)
+            Value = start / (1 - HandleLength);
     }
 
     private void Arrange()
     {
         if (Handle.Exists())
-            direction.Place(Handle, value * (1 - size), value * (1 - size) + size);
+            direction.Place(Handle, HandleStart, HandleStart + HandleLength);
     }
 }

@@ -160,6 +160,20 @@ public class ScrollViewTests : IDisposable
         Assert.Equal(300, content.AnchoredPosition.Y, 0.1f);
         Release();
 
+        // Among thousands of things it can still be held, and leads to the last.
+        content.SetSize(1, 100_000);
+        bar.Value = 1;
+        foreach (var way in (int[])[800, 400])
+        {
+            track.SetSize(1, way);
+            Loop.Step(Frame);
+            Assert.Equal(64, bar.Handle.Size.Y, 0.01f);
+        }
+        Press(750, 390);
+        Drag(414);
+        Assert.Equal(99_600, content.AnchoredPosition.Y, 1);
+        Release();
+
         var viewport = Rects.Add("Viewport", view.Transform, Vector2.Zero);
         (viewport.AnchorMin, viewport.AnchorMax) = (Vector2.Zero, Vector2.One);
         (view.Viewport, view.VerticalBarVisibility) = (viewport, BarVisibility.HideAndWiden);
