@@ -6,8 +6,13 @@ local Assets = {}
 local types = host.enResType
 local TYPE_OF_ENDING = { png = types.eSprite, jpg = types.eSprite, mp3 = types.eAudio, ["skeleton.xml"] = types.eObject }
 
+-- How many files and scenes were begun and have ended, and the bundles' assets that are still to come.
+local function newLoading()
+    return { begun = 1, ended = 0, coming = {} }
+end
+
 -- What has come, by name. Every clearing makes new tables, so that what comes late can tell.
-local objects, scenes = {}, {}
+local objects, scenes, underWay = {}, {}, newLoading()
 local downloads = {}
 
 function Assets.Get(name)
@@ -33,7 +38,7 @@ function Assets.Clear()
     for _, download in ipairs(downloads) do
         download:DestroyHeld()
     end
-    objects, scenes, downloads = {}, {}, {}
+    objects, scenes, underWay, downloads = {}, {}, newLoading(), {}
     host.ABSystem.Instance:ClearAssetTag(host.AbTag.DialogDisplay)
     if host.AbBookSystem.Instance then
         host.AbBookSystem.Instance:Dispose()
@@ -76,16 +81,22 @@ local function filesOf(root)
     return files
 end
 
-local function loadObject(root, name, file, done)
+local function loadObject(root, name, file, coming, done, fail)
     if not file then
         warn(("Book %d has no '%s'."):format(root.bookID, name))
         return done()
     end
     local kept = objects
-    root:LoadAsync(host.AbTag.DialogDisplay, file.type, file.path, function(asset)
-        kept[name] = asset and asset.resObject
+    local asset = root:LoadAsync(host.AbTag.DialogDisplay, file.type, file.path, function(asset)
+        kept[name], coming[name] = asset and asset.resObject, nil
+        if asset and asset.bundle.IsOutOfReach then
+            return fail()
+        end
         done()
     end)
+    if asset and not asset:IsDone() then
+        coming[name] = asset
+    end
 end
 
 local function loadScene(book, name, done)
@@ -102,28 +113,48 @@ local function loadScene(book, name, done)
     downloads[#downloads + 1] = download
 end
 
--- Loads all that the lines name, and tells the part that is done, last 1. What is missing is logged and left out. Only
--- without the book's index it fails.
-function Assets.Load(book, lines, onProgress, onFailed)
-    local root = host.AbBookSystem.Create(book)
+-- The part that is there of what is loading, else 0. One bundle may bring most of a chapter, so its bytes count before it is whole.
+function Assets.Part()
+    local part = underWay.ended
+    for _, asset in pairs(underWay.coming) do
+        part = part + asset.bundle:Progress(true)
+    end
+    return part / underWay.begun
+end
+
+-- Loads all that the lines name. What is missing is logged and left out. It fails without the book's index, and when a bundle
+-- that the server has doesn't come.
+function Assets.Load(book, lines, onLoaded, onFailed)
+    local root, loading = host.AbBookSystem.Create(book), newLoading()
+    underWay = loading
     root:InitSys(function()
         if not root.resConfig then
             return onFailed()
         end
         local names, sceneNames = needsOf(lines)
-        local files, begun, ended = filesOf(root), 1, 0
+        local files = filesOf(root)
         local function done()
-            ended = ended + 1
-            onProgress(ended / begun)
+            loading.ended = loading.ended + 1
+            if loading.ended == loading.begun and loading == underWay then
+                underWay = newLoading()
+                onLoaded()
+            end
+        end
+        -- The root keeps what has failed, so another try needs a new one.
+        local function fail()
+            if loading == underWay then
+                Assets.Clear()
+                onFailed()
+            end
         end
 
         for name in pairs(sceneNames) do
-            begun = begun + 1
+            loading.begun = loading.begun + 1
             loadScene(book, name, done)
         end
         for name in pairs(names) do
-            begun = begun + 1
-            loadObject(root, name, files[host.AbUtility.NormalizerAbName(name)], done)
+            loading.begun = loading.begun + 1
+            loadObject(root, name, files[host.AbUtility.NormalizerAbName(name)], loading.coming, done, fail)
         end
         done()
     end)

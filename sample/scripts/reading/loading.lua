@@ -12,6 +12,7 @@ local Loading = logic.UIMgr:Register("BookLoading", host.UIFormName.BookLoadingF
 
 -- Any shorter, and the screen would only flash.
 local LEAST_SECONDS = 0.4
+local BAR_SECONDS = 0.2
 -- Where the bar stands once the versions are known, and once the lines are there.
 local AFTER_VERSIONS, AFTER_LINES = 0.15, 0.3
 
@@ -26,11 +27,13 @@ end
 function Loading:OnOpen(book, chapter, prop)
     self.book, self.chapter, self.prop = book, chapter, prop
     self.openedAt = engine.Time.GameTime
+    self.reached, self.filled, self.shown = 0, 0, 0
     self.bar = self:Find("Working/Bar/Fill", engine.Image)
     logic.bookReadingMgr:SetSelectBookId(book)
     self:OnClick("Back", function() self:Close() end)
     self:OnClick("Failed/Retry", function() self:Load() end)
     self:Defer(closeChat)
+    self.form:CallLater(self:WhileOpen(function() self:ShowProgress() end), BAR_SECONDS, BAR_SECONDS)
     self:ShowTitles()
     if not logic.UIMgr:GetView2(logic.uiid.BookReading) then
         self:ShowPicture()
@@ -71,9 +74,15 @@ function Loading:ShowPicture(onCovered)
     download.onGivenUp = function() end
 end
 
-function Loading:ShowProgress(part)
-    engine.Tweens.Kill(self.bar)
-    engine.TweenShortcuts.TweenFill(self.bar, part, 0.2)
+-- The bar never goes back: another try fills what the one before has left of it.
+function Loading:ShowProgress()
+    local part = self.reached + (1 - AFTER_LINES) * Assets.Part()
+    local shown = self.filled + (1 - self.filled) * part
+    if shown > self.shown then
+        self.shown = shown
+        engine.Tweens.Kill(self.bar)
+        engine.TweenShortcuts.TweenFill(self.bar, shown, BAR_SECONDS)
+    end
 end
 
 function Loading:ShowFailed(hasFailed)
@@ -84,12 +93,12 @@ end
 function Loading:Load()
     local fail = self:WhileOpen(function() self:ShowFailed(true) end)
     self:ShowFailed(false)
-    self:ShowProgress(0)
+    self.reached, self.filled = 0, self.shown
 
     local onVersions = Server.Reply(nil, self:WhileOpen(function(_, text)
         host.LuaHelper.SaveBookJDTFormSever(self.book, text)
         self:ShowTitles()
-        self:ShowProgress(AFTER_VERSIONS)
+        self.reached = AFTER_VERSIONS
         self:LoadLines(fail)
     end), fail)
     host.GameHttpNet.Instance:GetBookVersionInfo(self.book, self.chapter, onVersions)
@@ -117,13 +126,12 @@ function Loading:LoadLines(fail)
 end
 
 function Loading:LoadAssets(chapter, fail)
-    self:ShowProgress(AFTER_LINES)
-    Assets.Load(self.book, chapter.lines, self:WhileOpen(function(part)
-        self:ShowProgress(AFTER_LINES + (1 - AFTER_LINES) * part)
-        if part == 1 then
-            local left = self.openedAt + LEAST_SECONDS - engine.Time.GameTime
-            self.form:CallLater(self:WhileOpen(function() self:Buy(chapter) end), math.max(0, left))
-        end
+    self.reached = AFTER_LINES
+    Assets.Load(self.book, chapter.lines, self:WhileOpen(function()
+        self.reached = 1
+        self:ShowProgress()
+        local left = self.openedAt + LEAST_SECONDS - engine.Time.GameTime
+        self.form:CallLater(self:WhileOpen(function() self:Buy(chapter) end), math.max(0, left))
     end), fail)
 end
 

@@ -15,6 +15,8 @@ public abstract class CBundle : AbTask
 
     public readonly List<CBundle> dependencyList = [];
 
+    private protected bool mayComeLater;
+
     private Action<CBundle>? onDoneCallback;
 
     protected CBundle(AbWork context, AbResItem item, bool isLoadImme) : base(context, context.resConfig, item)
@@ -27,6 +29,9 @@ public abstract class CBundle : AbTask
 
     /// <summary>Null before it is open, after a failure, and once unloaded.</summary>
     public Bundle? assetbundle { get; protected set; }
+
+    /// <summary>It, or one that it depends on, was given up for a reason that may pass, such as a server out of reach.</summary>
+    public bool IsOutOfReach => mayComeLater || dependencyList.Exists(static dependency => dependency.mayComeLater);
 
     private protected string Filename => abConfigItem?.filename ?? "";
 

@@ -50,8 +50,13 @@ public class CBundleAsync : CBundle
                     yield return null;
 
                 var lastError = strError;
-                if (Take(loader, tries.HasNewIndex) is not { } failure || !tries.GoOnAfter(failure))
+                if (Take(loader, tries.HasNewIndex) is not { } failure)
                     break;
+                if (!tries.GoOnAfter(failure))
+                {
+                    mayComeLater = failure == LoadFailure.MayPass;
+                    break;
+                }
 
                 // A server that stays down would fill the log.
                 if (strError != null && strError != lastError)

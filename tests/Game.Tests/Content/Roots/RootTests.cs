@@ -112,6 +112,18 @@ public class RootTests : ContentTest
         Assert.Equal((missing == BoatBundle, null), (book.resConfig != null, Client.NetworkAlert));
     }
 
+    [Theory]
+    [InlineData(503, true)]
+    [InlineData(404, false)]
+    public void ABookTellsWhetherAnotherTryMayBringWhatAPictureNeeds(int status, bool mayBring)
+    {
+        Publish(Book, "Book/7/Fleet", [BoatBundle], ("fleet.png", Dot));
+        for (var i = 0; i < 3; i++)
+            Client.Services.Prepare(BoatBundle, PreparedReply.Status(status));
+        var fleet = Await(OpenBook().LoadAsync(AbTag.Game, enResType.eSprite, "Assets/Bundle/Book/7/Fleet/fleet.png"));
+        Assert.Equal((true, mayBring), (fleet.resSprite != null, fleet.bundle!.IsOutOfReach));
+    }
+
     private AbBookSystem OpenBook()
     {
         var isOpen = false;

@@ -38,6 +38,59 @@ public class TroubleTests : ChapterRoad
         Client.LoggedNoError();
     }
 
+    [Fact]
+    public void TheBarCountsTheBytesOfABundleThatIsOnItsWay()
+    {
+        StartToTheEnd();
+        Client.IsImpatient = true;
+        var never = new TaskCompletionSource().Task;
+        Assert.InRange(BarWith(PreparedReply.HeldUntil(never)), 0.3f, BarWith(PreparedReply.HalfUntil(never)) - 0.05f);
+
+        float BarWith(PreparedReply pictures)
+        {
+            const string bundle = "assets/bundle/book/1/ui/phonecallimage/1.ab";
+            var asked = Fetched.Count(bundle.Equals);
+            Client.Services.Prepare(bundle, pictures);
+            BeginLoading(1);
+            Wait(() =>
+            {
+                Client.Step();
+                return Fetched.Count(bundle.Equals) > asked && PendingWork.Count == 1;
+            });
+            Client.Run(1);
+            var bar = Find("Working/Bar/Fill").Get<Image>()!.FillAmount;
+            Client.Press("Back");
+            Client.Run(1);
+            return bar;
+        }
+    }
+
+    [Fact]
+    public void AChapterWhosePicturesDoNotComeCostsNothingAndTheBarGoesOnWithTheNextTry()
+    {
+        StartToTheEnd();
+        Finish(chapters: 1);
+        Client.Services.ReplyTo = request => request.Path.Contains("/book_1/") && !request.Path.EndsWith("config") ? PreparedReply.Status(503) : null;
+        BeginLoading(2);
+        Client.Run(0.1f);
+        var bar = Find("Working/Bar/Fill").Get<Image>()!;
+        Client.Sees(NotLoaded);
+        Client.Run(1);
+        Assert.Equal((10, 50), Balances);
+        var reached = bar.FillAmount;
+        Assert.InRange(reached, 0.3f, 0.9f);
+
+        Client.Services.ReplyTo = null;
+        var release = Client.Hold("/api_getBookVersion");
+        Client.Press("Try again");
+        Client.Run(1);
+        Assert.Equal(reached, bar.FillAmount);
+        release();
+        Client.SeesALine();
+        Assert.Equal((9, 50), Balances);
+        Assert.NotNull(BookReadingWrapper.Instance.GetUITexture("UI/PhoneCallHeadIcon/1", true));
+    }
+
     [Theory]
     [InlineData("damaged", "can't be read")]
     [InlineData("missing", "下载失败")]
