@@ -8,6 +8,9 @@ public abstract class ABMgr : Component
 
     private const int LongestPassMilliseconds = 1000;
 
+    // A bundle opens for all its assets at once, and a long chapter has hundreds of pictures in one.
+    private const int MostAssetsInAPass = 30;
+
     /// <summary>What is loading, in the order of creation.</summary>
     public readonly List<AbTask> asyncTaskList = new(512);
 
@@ -15,6 +18,8 @@ public abstract class ABMgr : Component
 
     // Kept over frames: after a pass that took too long, the tasks at the end have their turn first.
     private int position;
+
+    private int assetsInPass;
 
     static ABMgr() => ProcessState.Register(() => Instance = null!);
 
@@ -93,9 +98,13 @@ public abstract class ABMgr : Component
         RefCountMgr.DestroyInstance();
     }
 
+    /// <summary>Whether an asset may be taken out of its bundle in this pass.</summary>
+    internal bool TakeTurn() => assetsInPass++ < MostAssetsInAPass;
+
     protected override void OnUpdate()
     {
         var start = Time.BootMilliseconds;
+        assetsInPass = 0;
         if (position >= asyncTaskList.Count)
             position = 0;
 

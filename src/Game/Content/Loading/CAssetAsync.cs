@@ -27,7 +27,7 @@ public class CAssetAsync : CAsset
     {
         try
         {
-            while (bundle?.IsDone() == false || !TryLoad())
+            while (!MayLoad() || !TryLoad())
                 yield return null;
         }
         finally
@@ -37,4 +37,6 @@ public class CAssetAsync : CAsset
 
         OnLoadFinish();
     }
+
+    private bool MayLoad() => bundle == null || (bundle.IsDone() && ABMgr.Instance.TakeTurn());
 }

@@ -42,9 +42,9 @@ public partial class AbUISystem
     public DownloadMgr.Task? DownloadBookDialogZip(int vBookId, int vChapterId, Action? callback)
     {
         var download = Downloads.DownloadBookDialog(vBookId, vChapterId);
-        download?.Read(file =>
+        download?.Read(ChapterFile.Read, file =>
         {
-            JsonDTManager.Instance.SetDialogByJson(vBookId, vChapterId, GZipUtils.DecompressFromFile(file));
+            JsonDTManager.Instance.SetDialog(vBookId, vChapterId, file);
             return JsonDTManager.Instance.GetBookChapterDialogList(vBookId, vChapterId);
         }, _ => callback?.Invoke());
         return download;

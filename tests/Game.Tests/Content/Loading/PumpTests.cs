@@ -21,6 +21,18 @@ public class PumpTests : ContentTest
     }
 
     [Fact]
+    public void ABundleOfManyAssetsHoldsNoFrameUp()
+    {
+        var item = Publish(Common, "Many", [], [.. Enumerable.Range(0, 50).Select(i => Text($"{i}.txt"))]);
+        Start();
+        var assets = item.assetNames.Select(name => Assets.LoadAsync(AbTag.Game, enResType.eText, name)!).ToList();
+        Until(() => assets.Exists(asset => asset.IsDone()));
+        Assert.Equal(30, assets.Count(asset => asset.IsDone()));
+        Client.Frame();
+        Assert.All(assets, asset => Assert.NotNull(asset.resTextAsset));
+    }
+
+    [Fact]
     public void WhatWaitsForABundleThatRaisedIsToldSo()
     {
         Start();
