@@ -12,6 +12,7 @@ internal sealed class Display : IDisposable
         if (OperatingSystem.IsLinux())
         {
             LinuxLibraries.EnsureNewEnough();
+            LinuxLibraries.EnsureUnicode();
             // The window's library puts its own handler before this one.
             LinuxLibraries.OutliveErrors();
         }
