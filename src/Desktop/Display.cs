@@ -17,6 +17,8 @@ internal sealed class Display : IDisposable
             LinuxLibraries.OutliveErrors();
         }
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        // The fields show it. Not every system does.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         // Desktops would switch their effects off, as for a game that fills the screen.
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         // The click that brings the window to the front is a click on what it hits, too.

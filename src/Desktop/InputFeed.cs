@@ -39,9 +39,6 @@ internal sealed unsafe class InputFeed
             case SDL_EventType.SDL_EVENT_KEY_UP when KeyMap.KeyOf(e.key.key) is var key and not Key.None:
                 PointerInput.KeyUp(key);
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT when e.text.GetText() is { } text:
-                PointerInput.TypeText(text);
-                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 PointerInput.LetGo();
                 isAdrift = SDL_GetCurrentVideoDriver() == "x11" && IsMainButton(SDL_GetMouseState(null, null));

@@ -15,4 +15,7 @@ internal readonly record struct Letterbox(int X, int Y, float Scale, int WindowH
     /// <summary>A pointer position, counted from the window's upper left, in logical pixels from the lower left.</summary>
     public Vector2 ToLogical(Vector2 pointer) =>
         new Vector2(pointer.X - X, WindowHeight - pointer.Y - Y) / Scale;
+
+    /// <summary>The way back.</summary>
+    public Vector2 ToWindow(Vector2 logical) => new(logical.X * Scale + X, WindowHeight - logical.Y * Scale - Y);
 }

@@ -37,9 +37,10 @@ internal sealed unsafe class Surface : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Rlgl.LoadExtensions((delegate* unmanaged[Cdecl]<byte*, nint>)&FindFunction);
         Rlgl.GlInit(place.w, place.h);
-        // Text input stays on: what is typed right after a click must not be lost.
-        SDL_StartTextInput(window);
+        Typing = new(window);
     }
+
+    public TextFeed Typing { get; }
 
     /// <summary>In the display's real pixels.</summary>
     public (int Width, int Height) Size

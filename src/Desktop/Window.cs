@@ -92,6 +92,7 @@ internal sealed unsafe class Window : IDisposable
 
     private void TakeEvents()
     {
+        surface.Typing.BeginFrame(renderer.Letterbox, surface.PixelDensity);
         waiting = this;
         SDL_Event e;
         while (SDL_PollEvent(&e))
@@ -101,7 +102,10 @@ internal sealed unsafe class Window : IDisposable
             else if (e.Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED)
                 Drawing.MarkChanged();
             else
+            {
+                surface.Typing.Take(e);
                 input.Take(e, renderer.Letterbox, surface.PixelDensity);
+            }
         }
         waiting = null;
         input.FinishFrame();

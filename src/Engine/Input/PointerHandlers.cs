@@ -98,7 +98,13 @@ public interface ISelect
 /// <summary>Gets what is typed while the object is selected.</summary>
 public interface ITyping
 {
+    /// <summary>Where the next letters will stand, in screen pixels; null while none are taken.</summary>
+    Rect? TypingArea { get; }
+
     void OnText(string text);
+
+    /// <summary>What an input method has of a word so far. It may still change, and empty it is over.</summary>
+    void OnUnfinished(string text);
 
     /// <summary>A key went down, or repeats while held.</summary>
     void OnKey(Key key);

@@ -6,7 +6,7 @@ public static partial class PointerInput
     private static readonly PointerEvent keyEvent = new();
     private static readonly List<PointerTracker> trackers = [];
     private static uint seenChanges;
-    private static bool mouseMoved;
+    private static bool mouseMoved, isComposing;
 
     /// <summary>Ends every press and drag without a click.</summary>
     internal static void CancelAll()
@@ -37,8 +37,12 @@ public static partial class PointerInput
             case Kind.Wheel:
                 Tracker(Mouse).Scroll(Position, signal.Value);
                 break;
-            case Kind.Text:
+            case Kind.Text or Kind.Unfinished:
                 Typed(system.Selected, signal);
+                break;
+            case Kind.KeyDown when isComposing:
+                // The input method's own, which some systems tell all the same.
+                Keys.UseUp(signal.Key);
                 break;
             case Kind.KeyDown when system is ModalInput modal:
                 if (!modal.Offer(signal.Key))
@@ -71,6 +75,8 @@ public static partial class PointerInput
         {
             if (signal.Kind == Kind.Text)
                 typing.OnText(signal.Text);
+            else if (signal.Kind == Kind.Unfinished)
+                typing.OnUnfinished(signal.Text);
             else
                 typing.OnKey(signal.Key);
         }

@@ -7,7 +7,7 @@ namespace Hushery.Engine;
 /// </summary>
 public static partial class PointerInput
 {
-    private enum Kind : byte { Move, Press, Release, Wheel, Text, KeyDown, KeyUp, LetGo }
+    private enum Kind : byte { Move, Press, Release, Wheel, Text, Unfinished, KeyDown, KeyUp, LetGo }
 
     private readonly record struct Signal(Kind Kind, int Pointer, Vector2 Value, Key Key = Key.None, string Text = "");
 
@@ -22,6 +22,9 @@ public static partial class PointerInput
 
     /// <summary>Where the mouse stands in this frame, in screen pixels from the bottom left.</summary>
     public static Vector2 Position { get; private set; }
+
+    /// <summary>Where what is typed will stand, in screen pixels; null while nobody takes it.</summary>
+    public static Rect? TypingArea => EventSystem.Current?.Selected?.Get<ITyping>()?.TypingArea;
 
     /// <summary>Fingers on the screen, and the mouse as number 0 while its primary button is down.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
@@ -49,6 +52,9 @@ public static partial class PointerInput
     public static void TouchUp(int id, Vector2 position) => arriving.Add(new(Kind.Release, id, position));
 
     public static void TypeText(string text) => arriving.Add(new(Kind.Text, Mouse, default, Text: text));
+
+    /// <summary>An input method has this much of a word. <see cref="TypeText"/> brings what becomes of it.</summary>
+    public static void ShowUnfinished(string text) => arriving.Add(new(Kind.Unfinished, Mouse, default, Text: text));
 
     /// <summary>Also called again and again while a held key repeats.</summary>
     public static void KeyDown(Key key) => arriving.Add(new(Kind.KeyDown, Mouse, default, key));
@@ -97,6 +103,9 @@ public static partial class PointerInput
                     if (touches[i].Id == pointer)
                         touches.RemoveAt(i);
                 break;
+            case Kind.Unfinished:
+                isComposing = signal.Text.Length > 0;
+                break;
             case Kind.KeyDown:
                 Keys.Down(signal.Key);
                 break;
@@ -130,6 +139,6 @@ public static partial class PointerInput
         trackers.Clear();
         touches.Clear();
         arriving.Clear();
-        (fedPosition, Position, hasMouse, seenChanges) = (default, default, false, 0);
+        (fedPosition, Position, hasMouse, seenChanges, isComposing) = (default, default, false, 0, false);
     }
 }

@@ -1,8 +1,13 @@
+using System.Globalization;
+
 namespace Hushery.Engine;
 
 public partial class InputField
 {
     private int caret;
+
+    // An input method's word. It stands at the caret, and is no part of the text yet.
+    private string unfinished = "";
 
     /// <summary>How many characters lie before the place where typing goes on. A text from code puts it at the end.</summary>
     public int Caret
@@ -17,9 +22,16 @@ public partial class InputField
             return;
         var room = CharacterLimit > 0 ? Math.Max(CharacterLimit - text.Length, 0) : int.MaxValue;
         var kept = string.Concat(typed.Where(c => !char.IsControl(c) || c is '\n' or '\t' && Multiline));
-        if (kept.Length > room)
-            kept = kept[..(room > 0 && char.IsHighSurrogate(kept[room - 1]) ? room - 1 : room)];
-        Edit(caret, caret, kept);
+        Edit(caret, caret, kept.Length > room ? kept[..StartOfSign(kept, room)] : kept);
+    }
+
+    public void OnUnfinished(string part)
+    {
+        // The end of a word counts also in a field that may not be written in any more.
+        if (part == unfinished || part.Length > 0 && !(IsFocused && CanAct))
+            return;
+        unfinished = part;
+        ShowText();
     }
 
     public void OnKey(Key key)
@@ -32,20 +44,38 @@ public partial class InputField
             case Key.Right: MoveCaret(After(caret)); break;
             case Key.Home: MoveCaret(0); break;
             case Key.End: MoveCaret(text.Length); break;
-            case Key.Backspace: Edit(Before(caret), caret, ""); break;
+            case Key.Backspace: Edit(EndsInLetterOrAccent ? caret - 1 : Before(caret), caret, ""); break;
             case Key.Delete: Edit(caret, After(caret), ""); break;
-            case Key.V when Keys.IsHeld(Key.Control): OnText(Device.Clipboard.ReplaceLineEndings(Multiline ? "\n" : " ")); break;
+            case Key.V when Keys.IsHeld(Key.Control): Paste(Device.Clipboard.ReplaceLineEndings("\n")); break;
             case Key.Enter when Multiline: OnText("\n"); break;
             case Key.Enter: Unfocus(); break;
         }
     }
 
-    // A character outside the first 65,536 takes two places and is passed or deleted as one.
-    private int Before(int index) => Math.Max(IsWithinPair(index - 1) ? index - 2 : index - 1, 0);
+    private void Paste(string copied) => OnText(Multiline ? copied : copied.Replace('\n', ' ').Replace('\t', ' '));
 
-    private int After(int index) => Math.Min(IsWithinPair(index + 1) ? index + 2 : index + 1, text.Length);
+    // Whoever mistypes an accent deletes that alone. An emoji can end in a variation selector, which nobody types.
+    private bool EndsInLetterOrAccent => caret > 0 && text[caret - 1] is var last and (< '\uFE00' or > '\uFE0F')
+        && (char.IsLetter(last) || char.GetUnicodeCategory(last) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark);
 
-    private bool IsWithinPair(int index) => index > 0 && index < text.Length && char.IsSurrogatePair(text[index - 1], text[index]);
+    // A flag or a letter with its accents is one sign of several characters.
+    private int After(int index) => EndOfSign(text, index);
+
+    private int Before(int index) => StartOfSign(text, Math.Max(index - 1, 0));
+
+    private static int EndOfSign(string text, int start) => start + StringInfo.GetNextTextElementLength(text.AsSpan(start));
+
+    /// <summary>Where the sign begins that has the character at the index.</summary>
+    private static int StartOfSign(string text, int index)
+    {
+        // None goes on with a plain letter, and a text can be too long to go through from its beginning.
+        var start = index;
+        while (start > 0 && (start == text.Length || !char.IsBetween(text[start], ' ', '~')))
+            start--;
+        while (start < text.Length && EndOfSign(text, start) is var end && end <= index)
+            start = end;
+        return start;
+    }
 
     private void Edit(int from, int to, string inserted)
     {

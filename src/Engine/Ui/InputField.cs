@@ -89,6 +89,7 @@ public partial class InputField : Selectable, ITyping, ICancel
         if (!CanAct)
             return;
         IsFocused = true;
+        focusedIn = Time.FrameNumber;
         caret = text.Length;
         ShowText();
     }
@@ -98,8 +99,17 @@ public partial class InputField : Selectable, ITyping, ICancel
         if (!IsFocused)
             return;
         IsFocused = false;
+        unfinished = "";
         ShowText();
         EndEdit.Invoke(text);
+    }
+
+    /// <summary>Puts the caret where the text is pressed.</summary>
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (e.Button == PointerButton.Left && IsFocused && Label.Exists() && RectConvert.ScreenToLocalInRect(Label.RectTransform, e.Position, e.PressCamera, out var place))
+            MoveCaretTo(place, Label);
     }
 
     /// <summary>As a phone's keyboard takes the back key, the field takes Escape for itself.</summary>

@@ -150,7 +150,7 @@ public class ControlTests : IDisposable
     {
         var field = AddInput();
         field.CharacterLimit = 9;
-        Device.Clipboard = "one\r\ntw\ao\nthree";
+        Device.Clipboard = "one\r\ntw\ao\tthree";
         Click(Middle);
 
         Type(Key.V);
@@ -215,6 +215,89 @@ public class ControlTests : IDisposable
         Click(Middle);
         Type(Key.Enter);
         Assert.Equal(2, ends.Count);
+    }
+
+    [Fact]
+    public void AnUnfinishedWordStandsAtTheCaretAndIsNotYetInTheText()
+    {
+        var field = AddInput();
+        Assert.Null(PointerInput.TypingArea);
+        Click(Middle);
+        Type("ac");
+        Type(Key.Left);
+        var caret = PointerInput.TypingArea!.Value;
+        Compose("bbb");
+        var word = PointerInput.TypingArea!.Value;
+        Assert.Equal(("abbbc", "ac"), (field.Label!.Text, field.Text));
+        Assert.Equal(caret.X, word.X, 1f);
+        Assert.True(word.Width > 2 * caret.Width);
+
+        // The input method's own keys do nothing here, though some systems tell them.
+        Type(Key.Backspace, Key.Left, Key.Enter, Key.Escape);
+        Assert.Equal(("abbbc", true, false), (field.Label.Text, field.IsFocused, Keys.WentDown(Key.Escape)));
+
+        // Some input methods begin the next word before they bring the last one.
+        Compose("d");
+        Type("b");
+        Assert.Equal(("abdc", "abc"), (field.Label.Text, field.Text));
+        Click(Vector2.One);
+        Assert.Equal(("abc", null), (field.Label.Text, PointerInput.TypingArea));
+
+        Click(Middle);
+        Compose("d");
+        field.Interactable = false;
+        Compose("");
+        Assert.Equal("abc", field.Label.Text);
+    }
+
+    [Theory]
+    [InlineData("a👍🏽", "a", 1)]
+    [InlineData("a🇩🇪🇫🇷", "a🇩🇪", 5)]
+    [InlineData("a👩‍👩‍👧", "a", 1)]
+    [InlineData("a❤️", "a", 1)]
+    [InlineData("a❤\uFE0E", "a", 1)]
+    [InlineData("ae\u0301", "ae", 1)]
+    [InlineData("aที่", "aที", 1)]
+    public void ASignOfSeveralCharactersIsDeletedAndPassedAsOne(string text, string shorter, int before)
+    {
+        var field = AddInput();
+        Click(Middle);
+        Type(text);
+        Type(Key.Left);
+        Assert.Equal(before, field.Caret);
+        Type(Key.Right, Key.Backspace);
+        Assert.Equal(shorter, field.Text);
+    }
+
+    [Theory]
+    [InlineData("Lorem ipsum", false, 0, 0, 0)]
+    [InlineData("Lorem ipsum", false, 99, 0, 11)]
+    [InlineData("Lorem ipsum dolor sit amet", false, 0, 0, 0)]
+    [InlineData("Lorem\nipsum\ndolor", true, 0, 40, 6)]
+    [InlineData("Lorem\nipsum\ndolor", true, 99, 40, 11)]
+    [InlineData("Lorem ipsumdolor", true, 99, 0, 5)]
+    [InlineData("Lorem ipsumdolor", true, 0, 30, 6)]
+    public void APressPutsTheCaretThere(string text, bool multiline, float right, float down, int caret)
+    {
+        var field = AddInput();
+        (field.Multiline, field.Label!.Size, field.Label.Alignment) = (multiline, 16, multiline ? TextAlignment.UpperLeft : TextAlignment.MiddleLeft);
+        field.Text = text;
+        // Beside it one presses too.
+        field.Label.RectTransform.AnchoredPosition = new(10, 0);
+        Click(Middle + new Vector2(right - 49.5f, 49 - down));
+        Assert.Equal(caret, field.Caret);
+    }
+
+    [Fact]
+    public void APressFallsBetweenTwoSigns()
+    {
+        var field = AddInput();
+        (field.Label!.Size, field.Text) = (16, "a👩‍👩‍👧e\u0301🇩🇪b");
+        for (var right = -49; right < 50; right++)
+        {
+            Click(Middle + new Vector2(right, 0));
+            Assert.Contains(field.Caret, (int[])[0, 1, 9, 11, 15, 16]);
+        }
     }
 
     [Fact]
@@ -351,6 +434,12 @@ public class ControlTests : IDisposable
     private static void Type(string text)
     {
         PointerInput.TypeText(text);
+        Loop.Step(0.02f);
+    }
+
+    private static void Compose(string unfinished)
+    {
+        PointerInput.ShowUnfinished(unfinished);
         Loop.Step(0.02f);
     }
 
