@@ -89,6 +89,7 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
             {
                 task.Refuse($"'{outsideName}' names no file in '{folder}'.");
             }
+            // What is being replaced is current no longer, whatever its version file still says.
             else if (current?.filename != task.filename && !task.IsNeedDownload())
             {
                 task.TakeAsCurrent();
