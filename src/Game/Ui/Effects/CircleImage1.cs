@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>Shows a sprite as a disc or a ring, or as a part of one. Only the shape is hit.</summary>
+[ScriptVisible]
 public class CircleImage1 : BaseImage
 {
     /// <summary>The part that is drawn, 0 to 1.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>Cuts the image on its object to a disc or a ring, or to a part of one. Only the shape is hit.</summary>
+[ScriptVisible]
 public class CircleImage2 : MeshEffect, IHitFilter
 {
     /// <inheritdoc cref="CircleImage1.fillPercent"/>

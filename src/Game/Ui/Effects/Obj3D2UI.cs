@@ -11,6 +11,7 @@ public enum enUI3DType
 /// Shows a 3D object or a particle effect in the raw image on its object. The object stands far away from everything else,
 /// before a camera of its own that films it into a texture.
 /// </summary>
+[ScriptVisible]
 public class Obj3D2UI : Component
 {
     private const string RootName = "3DUIRoot", LayerName = "3DUI";

@@ -6,6 +6,7 @@ using Hushery.Engine;
 /// Grows the glyphs of a text and tells the text shader, in the vertices' spare channels, which ring to draw around them.
 /// <see cref="TextEffect"/> calls it once its own pass is done.
 /// </summary>
+[ScriptVisible]
 public class OutlineEx : Component
 {
     // A glyph of three colours comes as a base quad and two halves, of which only the base quad grows.

@@ -4,6 +4,7 @@ using Hushery.Engine;
 /// Paints each glyph of a label with a vertical gradient and gives it an outline: four shifted copies below the glyph, or,
 /// softer, a ring drawn by the text shader with the help of <see cref="OutlineEx"/>.
 /// </summary>
+[ScriptVisible]
 public partial class TextEffect : MeshEffect
 {
     public enum GradientType

@@ -1,6 +1,7 @@
 using Hushery.Engine;
 
 /// <summary>Shows one picture after another, like the turning pages of a book. Starts by itself, by code or by a press.</summary>
+[ScriptVisible]
 public class UIBookTween : Component, IPointerDown, IPointerUp
 {
     [Setting] public Image? uiImg;

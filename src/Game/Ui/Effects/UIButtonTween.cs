@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>Shrinks a control, or two, while it is pressed.</summary>
+[ScriptVisible]
 public class UIButtonTween : Component, IPointerDown, IPointerUp
 {
     /// <summary>None stands for this object, here and below.</summary>

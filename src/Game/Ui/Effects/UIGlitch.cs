@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>Moves the values of a glitch material, so that the picture drawn with it jitters and its colours drift.</summary>
+[ScriptVisible]
 public class UIGlitch : Component
 {
     private static readonly int jitterProperty = ShaderProperty.Id("_ScanLineJitter"), jumpProperty = ShaderProperty.Id("_VerticalJump"),

@@ -3,6 +3,7 @@ using Hushery.Engine;
 namespace GameCore.UIExtensions;
 
 /// <summary>Shows the mesh of the mesh renderer on its object within a canvas, where it sorts and is cut like everything else.</summary>
+[ScriptVisible]
 public class UIMeshRenderer : Graphic
 {
     private static readonly int s_IdMainTex = ShaderProperty.Id("_MainTex");

@@ -4,6 +4,7 @@ using Hushery.Engine;
 namespace GameCore;
 
 /// <summary>Where a sprite lies in its texture. Sizes and pivot are in thousandths of a pixel.</summary>
+[ScriptVisible]
 public class UVDetail
 {
     public string Name = "";

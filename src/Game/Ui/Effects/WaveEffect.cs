@@ -2,6 +2,7 @@ using System.Numerics;
 using Hushery.Engine;
 
 /// <summary>Sends a circular wave over the picture of the camera on its object.</summary>
+[ScriptVisible]
 public class WaveEffect : CameraEffect
 {
     [Setting] public float distanceFactor = 60;

@@ -3,6 +3,7 @@ using Hushery.Engine;
 namespace UGUI;
 
 /// <summary>Shows a text of the text table in the label on its object.</summary>
+[ScriptVisible]
 public class CUILocalization : Component
 {
     /// <summary>The text's number; 0 leaves the label alone.</summary>

@@ -5,12 +5,39 @@ namespace Hushery.Game.Tests.Content.Scripting;
 /// <summary>What nothing here uses, and a publisher's scripts do.</summary>
 public class PublisherScriptTests : HostTest
 {
-    private const string Prelude = "engine, rect = host.Hushery.Engine, host.Hushery.Engine.SceneObject.WithRect";
+    public PublisherScriptTests() => Start("engine, rect = host.Hushery.Engine, host.Hushery.Engine.SceneObject.WithRect");
+
+    public static TheoryData<string, string> Uses => new()
+    {
+        {
+            """
+            for class, member in pairs({
+                [host.CircleImage1] = 'IsRaycastLocationValid', [host.CircleImage2] = 'IsRaycastLocationValid', [host.Obj3D2UI] = 'SetData',
+                [host.OutlineEx] = 'SetOutLineWidth', [host.TextEffect] = 'Refresh', [host.UIBookTween] = 'Play',
+                [host.UIButtonTween] = 'OnPointerUp', [host.UIGlitch] = 'colorDrift', [host.WaveEffect] = 'Play',
+                [host.GameCore.UIExtensions.UIMeshRenderer] = 'UpdateMesh', [host.UGUI.CUILocalization] = 'SetDisplay',
+            }) do
+                local object = rect('Effect')
+                object:AddComponent(engine.Label)
+                assert(object:AddComponent(class)[member])
+            end
+            return host.GameCore.UVDetail.Create(engine.Sprite.FromTexture(engine.Texture(4, 2))).width
+            """,
+            "4000"
+        },
+    };
+
+    [Theory]
+    [MemberData(nameof(Uses))]
+    public void CanBeUsed(string chunk, string results)
+    {
+        Assert.Equal(results, Print(chunk));
+        Assert.Empty(Errors);
+    }
 
     [Fact]
     public void AScriptSuppliesTheStatesOfAForm()
     {
-        Start(Prelude);
         Assert.Equal("OnRegister OnEnter OnPause OnResume OnExit OnResume OnPause broken", Print("""
             local Map = { told = {} }
             for _, step in ipairs({ 'OnRegister', 'OnEnter', 'OnPause', 'OnResume', 'OnExit' }) do
