@@ -56,6 +56,9 @@ public partial class CUIManager : CSingleton<CUIManager>
         SetCenterScreenRect();
     }
 
+    // Scripts can replace only what the class declares itself.
+    protected override void UnInit() => base.UnInit();
+
     public EventSystem GetEventSystem() => m_uiInputEventSystem;
 
     public void DisableInput() => SetInput(false);

@@ -22,6 +22,10 @@ public class NetLoadingForm : BaseUIForm
         anima.SceneObject.ActiveSelf = false;
     }
 
+    // Scripts can replace only what the class declares itself.
+    public override void OnOpen() => base.OnOpen();
+    public override void OnClose() => base.OnClose();
+
     protected override void OnWake()
     {
         base.OnWake();

@@ -25,6 +25,20 @@ public class PublisherScriptTests : HostTest
             """,
             "4000"
         },
+        {
+            """
+            local told, object, manager = {}, rect('Form'), host.UGUI.CUIManager
+            for hook, class in pairs({ OnOpen = host.NetLoadingForm, OnClose = host.NetLoadingForm, UnInit = manager }) do
+                host.patch(class, hook, function() told[#told + 1] = hook end)
+            end
+            object.ActiveSelf = false
+            local form = object:AddComponent(host.NetLoadingForm)
+            form:OnOpen() form:OnClose()
+            manager.CreateInstance() manager.DestroyInstance()
+            return table.unpack(told)
+            """,
+            "OnOpen OnClose UnInit"
+        },
     };
 
     [Theory]
