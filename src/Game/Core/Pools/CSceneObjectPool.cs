@@ -94,18 +94,22 @@ public partial class CSceneObjectPool : CSingleton<CSceneObjectPool>
     public CPooledSceneObject? GetPooledGameScript(int instanceId, bool check) => m_objectScriptMap.GetValueOrDefault(instanceId);
 
     /// <summary>The one component that is remembered for an instance, when it is of this type.</summary>
-    public T? GetCachedComponent<T>(CPooledSceneObject? script, bool autoAdd) where T : Component
+    public T? GetCachedComponent<T>(CPooledSceneObject? script, bool autoAdd) where T : Component =>
+        (T?)GetCachedComponent(script, autoAdd, typeof(T));
+
+    /// <summary>The same for scripts.</summary>
+    public Component? GetCachedComponent(CPooledSceneObject? script, bool autoAdd, Type type)
     {
         if (script?.sceneObject is not { } instance || !instance.Exists())
             return null;
 
         if (!m_componentMap.TryGetValue(instance.Id, out var cached) || (autoAdd && !cached.Exists()))
         {
-            cached = instance.Get<T>() ?? (autoAdd ? instance.AddComponent<T>() : null);
+            cached = instance.Get(type) ?? (autoAdd ? instance.AddComponent(type) : null);
             m_componentMap[instance.Id] = cached;
         }
 
-        return cached as T;
+        return type.IsInstanceOfType(cached) ? cached : null;
     }
 
     public void UpdateParticleChecker(int maxNum) { }

@@ -31,6 +31,9 @@ public static class DisplayUtil
 
     public static T? GetChildComponent<T>(SceneObject? obj, string? name) where T : class => GetChild(obj, name, true)?.Get<T>();
 
+    /// <summary>The same for scripts.</summary>
+    public static Component? GetChildComponent(SceneObject? obj, string? name, Type type) => GetChild(obj, name, true)?.Get(type);
+
     public static SceneObject? GetDirectChild(SceneObject? obj, string name)
     {
         if (!obj.Exists())

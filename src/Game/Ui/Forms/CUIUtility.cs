@@ -78,13 +78,18 @@ public static partial class CUIUtility
 
     public static T? GetComponentInChildren<T>(SceneObject? go) where T : class => CUIComponent.GetComponentInChildren<T>(go);
 
+    /// <summary>The same for scripts.</summary>
+    public static Component? GetComponentInChildren(SceneObject? go, Type type) => go.Exists() ? go.GetBelow(type) : null;
+
     /// <summary>Writes all of the type on the object and below, parents first, into the array from <paramref name="count"/> on.</summary>
-    public static void GetComponentsInChildren<T>(SceneObject go, T[] components, ref int count) where T : class
+    public static void GetComponentsInChildren<T>(SceneObject go, T[] components, ref int count) where T : class =>
+        GetComponentsInChildren(go, (Array)components, ref count);
+
+    /// <summary>The same for scripts. The array brings the type.</summary>
+    public static void GetComponentsInChildren(SceneObject go, Array components, ref int count)
     {
-        var found = new List<T>();
-        go.GetAllBelow(found);
-        foreach (var component in found)
-            components[count++] = component;
+        foreach (var component in go.GetAllBelow(components.GetType().GetElementType()!))
+            components.SetValue(component, count++);
     }
 
     public static void SetIntValueToStorage(string key, int value)

@@ -39,6 +39,17 @@ public class PublisherScriptTests : HostTest
             """,
             "OnOpen OnClose UnInit"
         },
+        {
+            """
+            local form, utility, found = rect('Form'), host.UGUI.CUIUtility, host.LuaHelper.CreateArrayInstance(engine.Label, 3)
+            for _, name in ipairs({ 'A', 'B' }) do rect(name, form.Transform):AddComponent(engine.Label) end
+            local count = utility.GetComponentsInChildren(form, found, 1)
+            assert(utility.GetComponentInChildren(form, engine.Label) == found[1])
+            assert(host.DisplayUtil.GetChildComponent(form, 'B', engine.Label) == found[2])
+            return count, found[0]
+            """,
+            "3 nil"
+        },
     };
 
     [Theory]

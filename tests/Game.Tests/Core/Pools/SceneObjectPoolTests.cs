@@ -48,6 +48,18 @@ public class SceneObjectPoolTests : CoreTest, IResourceSource
     }
 
     [Fact]
+    public void OneComponentIsRememberedForAnInstance()
+    {
+        var star = Pool.GetSceneObject("ui/Star", Kind);
+        Assert.Null(Pool.GetCachedComponent(null, true, typeof(Image)));
+        Assert.Null(Pool.GetCachedComponent(star, false, typeof(Image)));
+        var image = Pool.GetCachedComponent(star, true, typeof(Image));
+        Assert.NotNull(image);
+        Assert.Same(image, Pool.GetCachedComponent<Image>(star, false));
+        Assert.Null(Pool.GetCachedComponent<Label>(star, true));
+    }
+
+    [Fact]
     public void PathsWithEqualHashesShareNothing()
     {
         Pool.RecycleSceneObject(Pool.GetSceneObject("az", Kind));
