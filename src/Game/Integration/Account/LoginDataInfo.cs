@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>One login with an outside account.</summary>
+[ScriptVisible]
 public class LoginDataInfo
 {
     public string? UserId;

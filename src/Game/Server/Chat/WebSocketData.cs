@@ -1,8 +1,11 @@
+using Hushery.Engine;
+
 // The frames of the chat server.
 
 public class WebSocketData;
 
 /// <summary>The greeting, and the answer to a login frame.</summary>
+[ScriptVisible]
 public class WSBindInfo
 {
     public int status;
@@ -10,6 +13,7 @@ public class WSBindInfo
 }
 
 /// <summary>A text from somebody else.</summary>
+[ScriptVisible]
 public class WSReceiveMsgInfo
 {
     public int status;
@@ -23,6 +27,7 @@ public class WSReceiveMsgInfo
 }
 
 /// <summary>Earlier texts.</summary>
+[ScriptVisible]
 public class WSChatRecorList
 {
     public int status;
@@ -30,6 +35,7 @@ public class WSChatRecorList
     public List<WSChatRecordItemInfo>? recordList;
 }
 
+[ScriptVisible]
 public class WSChatRecordItemInfo
 {
     public int uid;

@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>The saved logins.</summary>
+[ScriptVisible]
 public class ThirdLoginData
 {
     public LoginDataInfo? FaceBookLoginInfo;

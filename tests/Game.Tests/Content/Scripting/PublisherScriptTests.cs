@@ -5,7 +5,12 @@ namespace Hushery.Game.Tests.Content.Scripting;
 /// <summary>What nothing here uses, and a publisher's scripts do.</summary>
 public class PublisherScriptTests : HostTest
 {
-    public PublisherScriptTests() => Start("engine, rect = host.Hushery.Engine, host.Hushery.Engine.SceneObject.WithRect");
+    public PublisherScriptTests() => Start("""
+        engine, rect = host.Hushery.Engine, host.Hushery.Engine.SceneObject.WithRect
+        function read(data, class)
+            return host.JsonHelper.JsonToObject('{"code":200,"data":' .. data .. '}', host.HttpInfoReturn(class)).data
+        end
+        """);
 
     public static TheoryData<string, string> Uses => new()
     {
@@ -49,6 +54,30 @@ public class PublisherScriptTests : HostTest
             return count, found[0]
             """,
             "3 nil"
+        },
+        {
+            """
+            for _, class in ipairs({
+                host.BookServerData, host.Getbookgrade, host.HwUserInfo, host.LoginDataInfo, host.SystemMessage, host.ThirdLoginData,
+                host.UserBookFavInfo, host.WriterUserInfo, host.WSBindInfo, host.WSChatRecordItemInfo, host.WSReceiveMsgInfo,
+            }) do
+                assert(read('{}', class))
+            end
+            return read('{"trait2_arr":[{"stamp_val":"1"}]}', host.BookPropertyMap).trait2_arr[0].stamp_val,
+                read('{"data":[{"tag":"1"}]}', host.BusquedaBookData).data[0].tagFlags,
+                read('{"prop_list":[{"prop_num":3}]}', host.PakageInfo).prop_list[0].prop_num,
+                read('{"recordList":[{"text":"4"}]}', host.WSChatRecorList).recordList[0].text
+            """,
+            "1 2 3 4"
+        },
+        {
+            """
+            local book, model, line = host.JDT_Book(), host.JDT_RoleModel(), host.JDT_Dialog()
+            book.type1, model.hair_list, line.sceneparticals = 'a', 'a,b', 'a,b,c'
+            book:Init() model:Init() line:Init()
+            return #book.Type1Array, #model.hair_type2, #line.sceneparticalsArray
+            """,
+            "1 2 3"
         },
     };
 

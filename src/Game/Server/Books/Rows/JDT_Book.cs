@@ -1,6 +1,8 @@
+using Hushery.Engine;
 using Newtonsoft.Json;
 
 /// <summary>A book of the library.</summary>
+[ScriptVisible]
 public class JDT_Book
 {
     public int id;

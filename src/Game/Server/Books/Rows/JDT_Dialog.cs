@@ -1,6 +1,8 @@
+using Hushery.Engine;
 using Newtonsoft.Json;
 
 /// <summary>A line of a chapter. Choice n reads <c>selection_n</c>, costs <c>requirementn</c> diamonds and leads to <c>next_n</c>.</summary>
+[ScriptVisible]
 public class JDT_Dialog
 {
     public int bookid;

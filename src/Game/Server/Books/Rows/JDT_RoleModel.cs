@@ -1,6 +1,8 @@
+using Hushery.Engine;
 using Newtonsoft.Json;
 
 /// <summary>The characters, hair and outfits that a role can be made of.</summary>
+[ScriptVisible]
 public class JDT_RoleModel
 {
     public int id;

@@ -1,3 +1,5 @@
+using Hushery.Engine;
+
 /// <summary>A book as it stands for this player.</summary>
 public class BookDetailInfo
 {
@@ -13,8 +15,10 @@ public class BookDetailInfo
     public string? publish;
 }
 
+[ScriptVisible]
 public class BookServerData;
 
+[ScriptVisible]
 public class Getbookgrade
 {
     public int isgrade;

@@ -1,6 +1,8 @@
+using Hushery.Engine;
 using Newtonsoft.Json;
 
 /// <summary>A page of a search among the books that players wrote.</summary>
+[ScriptVisible]
 public class BusquedaBookData
 {
     public int total;

@@ -1,3 +1,5 @@
+using Hushery.Engine;
+
 /// <summary>The front page of the books that players wrote.</summary>
 public class WriterIndexInfo
 {
@@ -19,6 +21,7 @@ public class newBookInfo : WriterIndexBass;
 
 public class HotBookInfo : WriterIndexBass;
 
+[ScriptVisible]
 public class WriterUserInfo
 {
     public int diamond;

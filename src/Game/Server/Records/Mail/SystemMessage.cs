@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>A notice to all players.</summary>
+[ScriptVisible]
 public class SystemMessage
 {
     public int id;

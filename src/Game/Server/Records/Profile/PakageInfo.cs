@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>The props in the backpack.</summary>
+[ScriptVisible]
 public class PakageInfo
 {
     public List<PakageItemData>? prop_list;

@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>The traits that the player's choices gave in a book.</summary>
+[ScriptVisible]
 public class BookPropertyMap
 {
     public List<BookPropertyItemInfo>? trait2_arr;

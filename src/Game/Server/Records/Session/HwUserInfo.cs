@@ -1,4 +1,7 @@
+using Hushery.Engine;
+
 /// <summary>The player of the device platform's game service.</summary>
+[ScriptVisible]
 public class HwUserInfo
 {
     public string? displayName;
