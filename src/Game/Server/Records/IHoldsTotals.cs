@@ -8,4 +8,8 @@ internal interface IHoldsTotals
 }
 
 /// <summary>Null for a balance that the reply doesn't tell.</summary>
-internal readonly record struct Totals(int? Keys, int? Diamonds, int? Clovers = null);
+internal readonly record struct Totals(int? Keys, int? Diamonds, int? Clovers = null)
+{
+    /// <summary>The clovers may be left out. A reward takes none away, so without any they stay as they are.</summary>
+    public static Totals AfterReward(int keys, int diamonds, int clovers) => new(keys, diamonds, clovers > 0 ? clovers : null);
+}

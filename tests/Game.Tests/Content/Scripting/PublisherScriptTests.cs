@@ -79,6 +79,18 @@ public class PublisherScriptTests : HostTest
             """,
             "1 2 3"
         },
+        {
+            """
+            local user, clovers = host.UserDataManager.Instance, {}
+            for total, class in ipairs({ host.EmailGetAwardInfo, host.Achieveallmsgprice, host.ShareAwardInfo }) do
+                user:TakeTotals(read('{"bkey":5,"diamond":5,"ticket":' .. total .. '}', class))
+                user:TakeTotals(read('{"bkey":5,"diamond":5}', class))
+                clovers[total] = user.UserData.LeafNum
+            end
+            return table.unpack(clovers)
+            """,
+            "1 2 3"
+        },
     };
 
     [Theory]

@@ -5,5 +5,5 @@ public class EmailGetAwardInfo : IHoldsTotals
     public int bkey;
     public int ticket;
 
-    Totals IHoldsTotals.Totals => new(bkey, diamond);
+    Totals IHoldsTotals.Totals => Totals.AfterReward(bkey, diamond, ticket);
 }

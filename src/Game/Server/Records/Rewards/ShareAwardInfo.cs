@@ -5,5 +5,5 @@ public class ShareAwardInfo : IHoldsTotals
     public int diamond;
     public int ticket;
 
-    Totals IHoldsTotals.Totals => new(bkey, diamond);
+    Totals IHoldsTotals.Totals => Totals.AfterReward(bkey, diamond, ticket);
 }
