@@ -86,6 +86,6 @@ internal static class Members
         Visibility.Find(type, key, isStatic, BindingFlags.IgnoreCase) is [var alike, ..] ? $"; there is '{alike.Name}'"
         : Visibility.Find(type, key, !isStatic) is not [] ? isStatic ? "; its objects have" : "; its class has"
         : !isStatic && type.IsAssignableTo(typeof(Component)) && Visibility.Find(typeof(SceneObject), key, false) is not [] ? "; its SceneObject has"
-        : !ScriptTypes.IsRegistered(type) && ScriptTypes.IsOfGame(type) && !isStatic ? "; the class is not [ScriptVisible], so it shows no methods of its own"
+        : !ScriptTypes.IsRegistered(type) && ScriptTypes.IsOfGame(type) && !isStatic ? "; the class is not [ScriptVisible], so it shows only the methods that are"
         : "";
 }

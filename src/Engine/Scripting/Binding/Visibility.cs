@@ -34,7 +34,8 @@ internal static class Visibility
         if (origin == typeof(object))
             return member.Name == nameof(ToString);
         if (ScriptTypes.IsOfGame(origin) || origin.Assembly == typeof(Visibility).Assembly || ScriptTypes.IsRegistered(origin))
-            return IsRegisteredUpTo(type, origin) || (member is FieldInfo or PropertyInfo && ScriptTypes.IsOfGame(origin));
+            return IsRegisteredUpTo(type, origin)
+                || ((member is FieldInfo or PropertyInfo || member.IsDefined(typeof(ScriptVisibleAttribute))) && ScriptTypes.IsOfGame(origin));
         return !isStatic && ofCollections.Contains(member.Name) && CollectionShape.Of(type) != null;
     }
 

@@ -1,8 +1,10 @@
+using Hushery.Engine;
 using Trelvan.SDK.Modules.Compliance;
 
 namespace Trelvan.SDK.Modules.Account;
 
 /// <summary>Who is signed in, and through which channels this account can be reached.</summary>
+[ScriptVisible]
 public sealed class TrelvanUserProfile
 {
     private string? TrelvanID;

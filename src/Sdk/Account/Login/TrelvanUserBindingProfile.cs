@@ -5,6 +5,7 @@ using Trelvan.SDK.Foundation;
 namespace Trelvan.SDK.Modules.Account;
 
 /// <summary>One login channel that is bound to an account.</summary>
+[ScriptVisible]
 public sealed class TrelvanUserBindingProfile
 {
     private TrelvanLoginType type;

@@ -41,7 +41,7 @@ public sealed partial class TrelvanSession
     /// <summary>In memory only.</summary>
     public string thirdPlatformAccessKey { get; private set; } = "";
 
-    public string GetTrelvanId() => TrelvanID;
+    [ScriptVisible] public string GetTrelvanId() => TrelvanID;
 
     public string GetAccesskey() => accessKey;
 

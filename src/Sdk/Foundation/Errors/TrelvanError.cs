@@ -1,8 +1,10 @@
 using System.Globalization;
+using Hushery.Engine;
 
 namespace Trelvan.SDK.Foundation;
 
 /// <summary>The outcome of an SDK operation. Code "0" is success; the underlying error holds the cause.</summary>
+[ScriptVisible]
 public sealed class TrelvanError
 {
     private const string None = "0";

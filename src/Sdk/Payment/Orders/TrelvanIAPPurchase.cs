@@ -1,7 +1,10 @@
+using Hushery.Engine;
+
 namespace Trelvan.SDK.Modules.Payment;
 
 /// <summary>
-/// One purchase as the store reports it. Token, receipt and signature go to the store and the gateway only, never into a log.
+/// One purchase as the store reports it. Token, receipt and signature go to the store and the gateway only, never into a log or to
+/// a script.
 /// </summary>
 public sealed class TrelvanIAPPurchase
 {
@@ -31,17 +34,17 @@ public sealed class TrelvanIAPPurchase
     /// <summary>Once the gateway has accepted it, the store must be told that it is used up.</summary>
     internal bool AwaitsConsume => !IsSubscription && !IsPending();
 
-    public string? GetItemType() => itemType;
+    [ScriptVisible] public string? GetItemType() => itemType;
 
-    public string? GetOrderId() => orderId;
+    [ScriptVisible] public string? GetOrderId() => orderId;
 
-    public string? GetPackageName() => packageName;
+    [ScriptVisible] public string? GetPackageName() => packageName;
 
-    public string? GetSku() => sku;
+    [ScriptVisible] public string? GetSku() => sku;
 
-    public long GetPurchaseTime() => purchaseTime;
+    [ScriptVisible] public long GetPurchaseTime() => purchaseTime;
 
-    public string? GetDeveloperPayload() => developerPayload;
+    [ScriptVisible] public string? GetDeveloperPayload() => developerPayload;
 
     public string? GetToken() => token;
 
@@ -49,16 +52,16 @@ public sealed class TrelvanIAPPurchase
 
     public string? GetSignature() => signature;
 
-    public bool GetIsAutoRenewing() => isAutoRenewing;
+    [ScriptVisible] public bool GetIsAutoRenewing() => isAutoRenewing;
 
-    public int GetState() => state;
+    [ScriptVisible] public int GetState() => state;
 
-    public bool GetIsAcknowledged() => isAcknowledged;
+    [ScriptVisible] public bool GetIsAcknowledged() => isAcknowledged;
 
-    public string? GetPurchaseId() => purchaseId;
+    [ScriptVisible] public string? GetPurchaseId() => purchaseId;
 
     /// <summary>Ordered, but not paid yet.</summary>
-    public bool IsPending() => state == PendingState;
+    [ScriptVisible] public bool IsPending() => state == PendingState;
 
     public override string ToString() => $"PurchaseInfo(type:{itemType}):{orderId},{sku}";
 }

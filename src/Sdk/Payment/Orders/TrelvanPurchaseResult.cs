@@ -1,9 +1,12 @@
+using Hushery.Engine;
+
 namespace Trelvan.SDK.Modules.Payment;
 
 /// <summary>How far the gateway has come with a purchase. With <see cref="PendingDeliver"/> nothing is paid, and nothing was sent.</summary>
 public enum TrelvanPaymentDeliveryState { None, RequestAck, Processing, Delivered, PendingDeliver, Fail }
 
 /// <summary>What the payment gateway made of a purchase.</summary>
+[ScriptVisible]
 public sealed class TrelvanPurchaseResult
 {
     private TrelvanPaymentDeliveryState deliveryState;

@@ -1,10 +1,12 @@
 using System.Globalization;
+using Hushery.Engine;
 using Newtonsoft.Json.Linq;
 using Trelvan.SDK.Foundation;
 
 namespace Trelvan.SDK.Modules.Payment;
 
 /// <summary>One product of the payment service. Its id is also the store's.</summary>
+[ScriptVisible]
 public sealed class TrelvanGameItem
 {
     /// <summary>Values of <see cref="GetTypeValue"/>.</summary>

@@ -6,6 +6,7 @@ using Trelvan.SDK.Foundation;
 namespace Trelvan.SDK.Modules.Payment;
 
 /// <summary>The prices of a product: the publisher's from its card, and the store's once the store has answered.</summary>
+[ScriptVisible]
 public sealed class TrelvanGameItemPurchase
 {
     private readonly OrderedDictionary<string, string?> priceRawConfig = [];
