@@ -99,8 +99,9 @@ public sealed class ServiceTests : IDisposable
     public void LogFilesOfNamedAccountsAreUploadedOnceADay()
     {
         player.LogIn();
-        player.Services.Publisher.Configuration.Meta["profiling"]!["flow_log"] = new JObject { ["off"] = 0, ["vips"] = new JArray(player.Session!.GetTrelvanId()) };
         var uploads = new Uploads();
+        void Name(string account) =>
+            player.Services.Publisher.Configuration.Meta["profiling"]!["flow_log"] = new JObject { ["off"] = 0, ["vips"] = new JArray(account) };
         void Start()
         {
             player.Begin();
@@ -109,9 +110,16 @@ public sealed class ServiceTests : IDisposable
             player.LogIn();
         }
 
+        var account = player.Session!.GetTrelvanId();
+        Name("somebody else");
+        Start();
+        player.Wait(1);
+        Assert.Empty(uploads.Pending);
+        Name(account);
         Start();
         player.Until(() => uploads.Pending.Count == 1);
         uploads.Pending[0](TrelvanError.NoneError(), false);
+        Assert.False(Directory.Exists(LogHelper.LogFileTmpPath()));
         Start();
         player.Until(() => uploads.Pending.Count == 2);
         Assert.True(Directory.Exists(LogHelper.LogFileTmpPath()));
@@ -124,6 +132,9 @@ public sealed class ServiceTests : IDisposable
         player.Clock.Advance(86400);
         Start();
         player.Until(() => uploads.Pending.Count == 3);
+        player.Begin();
+        player.Initialize();
+        Assert.False(Directory.Exists(LogHelper.LogFileTmpPath()));
     }
 
     [Theory]

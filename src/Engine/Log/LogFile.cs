@@ -8,22 +8,28 @@ public sealed class LogFile : ILogSink, IDisposable
 {
     internal const int MostBytes = 5 << 20;
 
+    private static readonly ProcessWide<IReadOnlyList<string>> paths = new(() => []);
+
     private readonly FileStream file;
 
     private LogFile(FileStream file) => this.file = file;
+
+    /// <summary>This run's file and the last one's, which may be missing. None while the log goes to no file.</summary>
+    public static IReadOnlyList<string> Paths => paths.Value;
 
     public string Path => file.Name;
 
     /// <summary>Begins with the lines so far and takes all that follow until it is disposed. Null when it can't be written.</summary>
     public static LogFile? Open(string folder)
     {
-        var path = System.IO.Path.Combine(folder, "log.txt");
+        var (path, old) = (System.IO.Path.Combine(folder, "log.txt"), System.IO.Path.Combine(folder, "log-old.txt"));
         try
         {
             if (File.Exists(path))
-                File.Move(path, System.IO.Path.Combine(folder, "log-old.txt"), overwrite: true);
+                File.Move(path, old, overwrite: true);
             var log = new LogFile(Files.CreateNew(path, isPrivate: true));
             Log.AddSink(log, replay: true);
+            paths.Value = [path, old];
             return log;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

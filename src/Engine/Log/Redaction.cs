@@ -24,11 +24,11 @@ internal sealed class Redaction
     {
         this.names = names;
         quick = SearchValues.Create(names, StringComparison.OrdinalIgnoreCase);
-        // A name counts as a whole word or as the last word of a longer one: "sso_token", "purchaseToken".
+        // A name counts as a whole word or as the last word of a longer one: "sso_token", "purchaseToken". "&name" stands in addresses only.
         var name = string.Join('|', names.OrderByDescending(n => n.Length).Select(Regex.Escape));
         fields = new Regex(
             $$"""
-            (?<field> (?-i:(?<![A-Za-z0-9])|(?<=[a-z0-9])(?=[A-Z])) (?:{{name}}) (?<quote>\\*["'])? \s*[:=]\s* )
+            (?<field> (?-i:(?<![A-Za-z0-9])|(?<=[a-z0-9])(?=[A-Z])|(?=&)) (?:{{name}}) (?<quote>\\*["'])? \s*[:=]\s* )
             (?: (?<open>\\*["']) .*? (?<close>(?<!\\)\k<open>|\z) | (?:(?:Bearer|Basic)\s+)? [^\s&,;\]}"'\\]+ )
             """,
             RegexOptions.IgnoreCase | RegexOptions.CultureInvariant | RegexOptions.IgnorePatternWhitespace | RegexOptions.Singleline);

@@ -116,7 +116,8 @@ public partial class GameHttpNet : CSingleton<GameHttpNet>
 
     protected override void Init()
     {
-        Log.Redact("phoneimei", "jpushid", "datasignature", "secretword", "account_code");
+        // Failed calls are logged, and so is what players write ("content") and look for ("&title").
+        Log.Redact("phoneimei", "jpushid", "datasignature", "secretword", "account_code", "content", "&title");
         UUID = TalkingDataManager.Instance.GetDeviceId();
         Log.Info(UUID.Length > 0 ? "There is a device id." : "There is no device id.");
     }

@@ -15,6 +15,8 @@ public sealed class ReportingRoadTests : IDisposable
 
     private string Account => client.Services.Publisher.Accounts.Single();
 
+    private string Uploaded => "runningtime_log_last_upload_time_" + Account;
+
     public void Dispose() => client.Dispose();
 
     [Fact]
@@ -69,23 +71,35 @@ public sealed class ReportingRoadTests : IDisposable
     }
 
     [Fact]
-    public void TheLogOfAListedAccountArrivesAsOneReport()
+    public void TheLogsOfAListedAccountArriveWithoutTypedTextsAndTheUsersName()
     {
+        var home = Path.TrimEndingDirectorySeparator(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile));
+        Environment.SetEnvironmentVariable("HOME", home + "/");
         Start(new RunningClient("log-upload"));
-        // The files are packed on a thread that the frames don't wait for.
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            client.Step(0.001f);
-            return KeyValueStore.Has("runningtime_log_last_upload_time_" + Account);
-        }, TimeSpan.FromSeconds(20)));
-
+        AwaitLogs();
         var report = Assert.Single(client.Services.Area<IncidentArea>().Incidents);
-        Assert.Equal((Account, "Pellux Log", "3", "sdk.txt.zip"),
+        Assert.Equal((Account, "Pellux Log", "3", "log.txt.zip"),
             (report.Fields["trelvanid"], report.Fields["summary"], report.Fields["device_platform"], report.FileName));
         Assert.Equal(["TimeZoneOffset", "Manufacturer", "OsVersion", "CurrentDate"], JObject.Parse(report.Fields["param_1"]).Properties().Select(x => x.Name));
-        using var zip = new ZipArchive(new MemoryStream(report.File!));
-        Assert.StartsWith("A line of an earlier run.", new StreamReader(zip.GetEntry("sdk.txt")!.Open()).ReadToEnd());
         client.LoggedNoError();
+
+        client.Services.Prepare("/api_getcomment", PreparedReply.Status(200, """{"code":200,"data":[{"content":"Who left the mug?"}"""));
+        client.Services.Prepare("/api_getWriterBookList", PreparedReply.Status(200, ""));
+        GameHttpNet.Instance.Getcomment(2, 1, 1, 1, null);
+        GameHttpNet.Instance.GetWriterBookList(1, "NOIR", "A lost mug", null);
+        client.Sees("Failed to unpack result");
+        Log.Error($"Can't read {home}/notes.");
+        KeyValueStore.Delete(Uploaded);
+        Start(client.Restart());
+        AwaitLogs();
+
+        var old = Assert.Single(client.Services.Area<IncidentArea>().Incidents, x => x.FileName == "log-old.txt.zip");
+        using var zip = new ZipArchive(new MemoryStream(old.File!));
+        var text = new StreamReader(zip.GetEntry("log-old.txt")!.Open()).ReadToEnd();
+        Assert.Contains("/~/notes", text);
+        Assert.Contains("result解析错误[Post]", text);
+        Assert.Contains("result解析错误[Get]", text);
+        Assert.DoesNotContain("mug", text);
     }
 
     private void Start(RunningClient started)
@@ -94,6 +108,13 @@ public sealed class ReportingRoadTests : IDisposable
         client.SeesTheEnd();
         EventRecorderTests.AwaitUploads();
     }
+
+    // The files are packed on a thread that the frames don't wait for.
+    private void AwaitLogs() => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        client.Step(0.001f);
+        return KeyValueStore.Has(Uploaded);
+    }, TimeSpan.FromSeconds(20)));
 
     private void Push(string name)
     {

@@ -13,6 +13,9 @@ public sealed class RunningTimeStateLogger : INotificationObserver
     private Profiling profiling = new();
     private IRunningTimeLogUploadService? uploadService;
 
+    // A run that was killed may have left some.
+    private RunningTimeStateLogger() => RunningTimeLogUploader.Clear(LogHelper.LogFileTmpPath());
+
     public static RunningTimeStateLogger SharedInstance() => instance.Value;
 
     public void Init(IRunningTimeLogUploadService uploadService)
