@@ -49,6 +49,7 @@ texts.detail = {
 texts.reading = {
     chapterOf = "%s · Chapter %d",
     damaged = "This chapter is damaged.",
+    dearer = "This chapter costs %s now.",
 }
 
 -- Chapter end and comments

@@ -105,16 +105,6 @@ function View:ShowButtons()
     end
 end
 
--- What the server is expected to charge.
-local function priceOf(chapter)
-    for _, record in pairs(host.UserDataManager.Instance.UserData.BookDataList) do
-        if record.BookID == chapter.bookid and record.MaxChapterID >= chapter.chapter then
-            return 0
-        end
-    end
-    return Passes.IsRunning(chapter.bookid) and 0 or chapter.payamount
-end
-
 function View:ShowWayOn()
     local book, ways = Books.Row(self.book), self:Find("Body/Ways")
     local hasNext = self.chapter < book.chapteropen
@@ -124,7 +114,7 @@ function View:ShowWayOn()
         return
     end
 
-    local price = priceOf(Books.Chapter(self.book, self.chapter + 1))
+    local price = Passes.PriceOf(Books.Chapter(self.book, self.chapter + 1))
     Objects.Show(ways, "Next/Price", price > 0)
     Objects.SetText(ways, "Next/Price/Amount", tostring(price))
     self:OnClick("Body/Ways/Next", function()
@@ -135,7 +125,7 @@ function View:ShowWayOn()
 
         self.goesOn = true
         -- Not at the top: the reader requires this module.
-        require("reading.reader").Open(self.book, self.chapter + 1, 0)
+        require("reading.reader").Open(self.book, self.chapter + 1, 0, price)
     end)
 end
 

@@ -52,11 +52,17 @@ local function show(book, chapter, info)
 end
 
 -- A detail that is open is brought up to date. Without a chapter it keeps its own; a new one shows where the player has come to.
-function Detail.Open(book, chapter)
+-- With "paysKeys" it offers to pay with keys, and not first with a prop.
+function Detail.Open(book, chapter, paysKeys)
     local function whileHere(callback)
         return logic.UIMgr:WhileHere(callback)
     end
-    fetch(book, whileHere, function(info) show(book, chapter, info) end)
+    fetch(book, whileHere, function(info)
+        show(book, chapter, info)
+        if paysKeys then
+            Props.ClearChoice()
+        end
+    end)
 end
 
 function View:OnOpen(book)
@@ -157,11 +163,12 @@ end
 
 function View:Play()
     self.prop = Props.Chosen()
-    local paysKeys = self.prop == Props.KEYS and self.chapter > self.info.cost_max_chapter and not Passes.IsRunning(self.book)
-    if paysKeys and Wallet.Keys() < self.price then
-        return Wallet.TellShortage(Wallet.KEYS, self.price - Wallet.Keys(), self.price)
+    local price = Passes.IsRunning(self.book) and 0 or self.price
+    local paysKeys = self.prop == Props.KEYS and self.chapter > self.info.cost_max_chapter
+    if paysKeys and Wallet.Keys() < price then
+        return Wallet.TellShortage(Wallet.KEYS, price - Wallet.Keys(), price)
     end
-    Reader.Open(self.book, self.chapter, self.prop)
+    Reader.Open(self.book, self.chapter, self.prop, paysKeys and price)
 end
 
 function View:Subscribe()

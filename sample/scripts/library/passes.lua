@@ -34,6 +34,16 @@ function Passes.SetEnd(book, finish)
     Passes.Publish()
 end
 
+-- What the server is expected to charge for a chapter, given by its row.
+function Passes.PriceOf(chapter)
+    for _, record in pairs(host.UserDataManager.Instance.UserData.BookDataList) do
+        if record.BookID == chapter.bookid and record.MaxChapterID >= chapter.chapter then
+            return 0
+        end
+    end
+    return Passes.IsRunning(chapter.bookid) and 0 or chapter.payamount
+end
+
 function Passes.Start(book)
     Passes.SetEnd(book, now() + DAY)
 end

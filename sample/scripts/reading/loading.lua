@@ -1,11 +1,13 @@
 -- The screen on which a chapter is fetched. It is bought last, so that no key goes to a chapter that doesn't load.
 local Assets = require "reading.assets"
 local Motion = require "frame.motion"
+local Passes = require "library.passes"
 local Server = require "logic.server"
 local Sounds = require "reading.sounds"
 local Steps = require "reading.steps"
 local Wallet = require "frame.wallet"
 local texts = require("texts").reading
+local toast = require "logic.toast"
 
 local engine = host.Hushery.Engine
 local Loading = logic.UIMgr:Register("BookLoading", host.UIFormName.BookLoadingForm)
@@ -24,8 +26,8 @@ local function closeChat()
     logic.UIMgr:Close(logic.uiid.BookReading)
 end
 
-function Loading:OnOpen(book, chapter, prop)
-    self.book, self.chapter, self.prop = book, chapter, prop
+function Loading:OnOpen(book, chapter, prop, price)
+    self.book, self.chapter, self.prop, self.price = book, chapter, prop, price or math.huge
     self.openedAt = engine.Time.GameTime
     self.reached, self.filled, self.shown = 0, 0, 0
     self.bar = self:Find("Working/Bar/Fill", engine.Image)
@@ -136,6 +138,16 @@ function Loading:LoadAssets(chapter, fail)
 end
 
 function Loading:Buy(chapter)
+    local price = Passes.PriceOf(chapter.row)
+    -- Published anew since the player saw the price, or his pass has ended: he decides by the new one.
+    if price > self.price then
+        self:Close()
+        -- It still shows the old price.
+        logic.UIMgr:Close(logic.uiid.ChapterEnd)
+        require("library.detail").Open(self.book, self.chapter, true)
+        return toast(texts.dearer:format(Wallet.Amount(Wallet.KEYS, price)))
+    end
+
     Steps.Buy(self, self.chapter, self.prop, function(savedLine, taken)
         self.isHandedOver = true
         self:Close()

@@ -18,10 +18,11 @@ local Reader = {
 }
 
 -- "prop" pays in place of keys: 0 none, 1 a coupon, 2 a key pass.
-function Reader.Open(bookId, chapter, prop)
+-- "price" is the most that may go in keys, as the player was shown it; nil for any.
+function Reader.Open(bookId, chapter, prop, price)
     logic.UIMgr:Close(logic.uiid.BookLoading)
     logic.UIMgr:Close(logic.uiid.BookReading)
-    logic.UIMgr:Open(logic.uiid.BookLoading, bookId, chapter, prop or 0)
+    logic.UIMgr:Open(logic.uiid.BookLoading, bookId, chapter, prop or 0, price)
 end
 
 return Reader

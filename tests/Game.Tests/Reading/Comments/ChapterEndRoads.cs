@@ -43,6 +43,20 @@ public sealed class ChapterEndRoads : CommentTest
     }
 
     [Fact]
+    public void APassThatHasEndedSinceIsNotMadeUpForInKeys()
+    {
+        Client.Services.Area<ReadingArea>().SetFinished(Client.Services.Game.Players.Single(), 1, 1);
+        Client.Lua("require('library.passes').SetEnd(1, host.GameDataMgr.Instance:GetCurrentUTCTime() + 3)");
+        OpenEnd();
+        Assert.DoesNotContain(RunningClient.Shown<Label>(), label => label.SceneObject.Path.EndsWith("Next/Price/Amount"));
+
+        Client.Run(3);
+        Client.Press("Next chapter");
+        Client.Sees("This chapter costs 1 key now.");
+        Assert.Equal(0, Client.RequestsFor("/api_buyChapter"));
+    }
+
+    [Fact]
     public void ACommentIsRepeatedAsALiveOneAndGoneOnceReported()
     {
         var lastLine = OpenEnd();

@@ -13,6 +13,8 @@ public abstract class ChapterRoad : RoadTest
 
     protected static JDT_Book Row => JsonDTManager.Instance.GetJDTBookDetailInfo(Book)!;
 
+    protected static BookDisplayGridChild? Detail => RunningClient.Shown<BookDisplayGridChild>().SingleOrDefault();
+
     protected static UI.UIBubbleList Bubbles => RunningClient.Shown<UI.UIBubbleList>().Single();
 
     protected static int[] ListedLines => [.. Bubbles.Items.Select(entry => entry.bookCfg!.dialogID)];
@@ -39,11 +41,24 @@ public abstract class ChapterRoad : RoadTest
     /// <summary>The player's way from the library into the book.</summary>
     protected void PlayFromTheLibrary()
     {
+        OpenDetail();
+        Client.Tap(Detail!.PlayButton.SceneObject);
+        Client.SeesALine();
+    }
+
+    protected void OpenDetail()
+    {
         Client.Run(1);
         Client.TapText(Row.bookname);
-        Client.Until(() => RunningClient.Shown<BookDisplayGridChild>().Any());
+        Client.Until(() => Detail != null);
         Client.Run(0.5f);
-        Client.Tap(RunningClient.Shown<BookDisplayGridChild>().Single().PlayButton.SceneObject);
-        Client.SeesALine();
+    }
+
+    /// <summary>In the detail, which offers the player's props first.</summary>
+    protected void PlayForKeys()
+    {
+        while (UserDataManager.Instance.is_use_prop)
+            Client.Tap("propObj/btnKeyProp");
+        Client.Tap(Detail!.PlayButton.SceneObject);
     }
 }

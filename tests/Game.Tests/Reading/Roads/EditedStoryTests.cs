@@ -1,4 +1,5 @@
 using Hushery.Game.Tests.Content;
+using Hushery.Game.Tests.Integration;
 using Hushery.LocalServices;
 
 namespace Hushery.Game.Tests.Reading.Roads;
@@ -45,6 +46,63 @@ public class EditedStoryTests : ChapterRoad
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AChapterThatHasBecomeDearerIsBoughtOnceItsPriceWasSeen(bool isSeenAtTheEndBefore)
+    {
+        var sample = StartWithChapterTwoToBuy(out var served);
+        if (isSeenAtTheEndBefore)
+            Client.Lua($"require('comments.chapterend').Open({{ book = {Book}, chapter = 1, line = 1, reward = 0 }})");
+        else
+            OpenDetail();
+        sample.Replace(Story, "| keys 1 ", "| keys 3 ");
+        sample.Pack();
+        Copy(sample.Served, served);
+
+        if (isSeenAtTheEndBefore)
+            Client.Press("Next chapter");
+        else
+            PlayForKeys();
+        Client.Sees("This chapter costs 3 keys now.");
+        Client.Until(() => Detail?.PlayKeyShowImageText.Text == "3");
+        Assert.Equal((10, 50), Balances);
+
+        Client.Tap(Detail!.PlayButton.SceneObject);
+        Client.SeesALine();
+        Assert.Equal((7, 50), Balances);
+        Client.LoggedNoError();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoHasPaidReadsOnAlthoughTheChapterHasBecomeDearer(bool isInTheChat)
+    {
+        var sample = StartWithChapterTwoToBuy(out var served);
+        Client.OpenChapter(Book, 2);
+        Client.ReadToChoice();
+        var old = Client.Line;
+        if (isInTheChat)
+        {
+            Client.Services.Prepare("/api_saveStep", PreparedReply.Code(500, "Not now."));
+        }
+        else
+        {
+            // The library has not heard of it, the detail has.
+            Client.Services.PrepareStanding("/api_getIndexData", PreparedReply.Code(500, "Not now."));
+            Client.Tap("Header/Back");
+            OpenDetail();
+        }
+        sample.Replace(Story, "| keys 1 ", "| keys 3 ");
+        sample.Pack();
+        Copy(sample.Served, served);
+
+        Client.Tap(isInTheChat ? RunningClient.Option(1).SceneObject : Detail!.PlayButton.SceneObject);
+        Client.Until(() => Client.Line != null && Client.Line != old);
+        Assert.Equal((9, 50), Balances);
+    }
+
+    [Theory]
     [InlineData("The phone buzzes in a drawer that you", "A gull lands on the rail.\n")]
     [InlineData("choice mug:", "choice gull: A gull looks in.\n  Wave -> flown\n# flown\nIt leaves.\n")]
     public void WhoReadsWhileTheStoryIsPublishedAnewGoesOnInTheNewLines(string line, string added)
@@ -80,5 +138,16 @@ public class EditedStoryTests : ChapterRoad
         StartToTheEnd(served: sample.Served);
         PlayFromTheLibrary();
         Assert.NotNull(Client.Lua("return require('reading.assets').Get('UI/PhoneCallImage/iconÜbertasse')"));
+    }
+
+    private EditedSample StartWithChapterTwoToBuy(out string served)
+    {
+        var sample = new EditedSample(Temp);
+        served = Path.Combine(Temp, "live");
+        sample.Pack();
+        Copy(sample.Served, served);
+        StartToTheEnd(served: served);
+        Finish(chapters: 1);
+        return sample;
     }
 }
