@@ -14,9 +14,9 @@ public class StoryTests : PackerTest
         music 2
         ambience sea, wind
         effect bell
-        tip Look.
+        tip Look, {name}.
         It is 21:40.
-        Mrs Ada (phone, glad): Well: hello.
+        Mrs Ada (phone, glad): Well: hello :-}
         choice go: So?
           Stay –> stay
           [12] Row -> row
@@ -35,9 +35,9 @@ public class StoryTests : PackerTest
         # spot
         tap 5 -120
         # last
-        = about then: Exit → that way [sic].
+        = about then: Exit → that way [sic] {too}.
 
-        announced Three | keys 1 | reward 0
+        announced {Three} | keys 1 | reward 0
         """;
 
     public StoryTests()
@@ -57,15 +57,15 @@ public class StoryTests : PackerTest
     {
         string[] expected =
         [
-            "bgmid=2 dialog=It is 21:40. dialog_type=26 dialogid=1 extra_sound=sea,wind next=2 sceneid=1_pier sfx=bell tips=Look.",
-            "dialog=Well: hello. dialog_type=36 dialogid=2 next=3 phiz_id=3 role_id=2",
+            "bgmid=2 dialog=It is 21:40. dialog_type=26 dialogid=1 extra_sound=sea,wind next=2 sceneid=1_pier sfx=bell tips=Look, {name}.",
+            "dialog=Well: hello :-} dialog_type=36 dialogid=2 next=3 phiz_id=3 role_id=2",
             "dialog=So? dialog_type=26 dialogid=3 label=go next_1=4 next_2=5 requirement2=12 selection_1=Stay selection_2=Row selection_num=2 trigger=1",
             "dialog_type=28 dialogid=4 label=stay next=6 phiz_id=1 role_id=1 selection_1=boat trigger=101",
             "dialog_type=40 dialogid=5 label=row modelid=2 next=6",
             "bgmid=-1 dialog_sound=bell dialog_type=27 dialogid=6 extra_sound=, label=end phiz_id=1 role_id=2 trigger=102",
             "consequenceid=3 dialog_type=42 dialogid=7 next_1=9 next_2=8",
             "dialog_type=41 dialogid=8 label=spot modelid=-120 next=9 scenes_x=5",
-            "dialog=about then: Exit → that way [sic]. dialog_type=26 dialogid=9 label=last",
+            "dialog=about then: Exit → that way [sic] {too}. dialog_type=26 dialogid=9 label=last",
         ];
         Assert.Equal(expected, new[] { 1, 2 }.SelectMany(chapter => Unpack<List<JObject>>($"resources/dialog/1/{chapter}.json.gz")).Select(Filled));
 

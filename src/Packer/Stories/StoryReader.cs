@@ -24,8 +24,12 @@ internal sealed partial class StoryReader(int book, Action<int, string> complain
             {
                 if (char.IsWhiteSpace(line[0]))
                     ReadOption(text);
-                else if (!ReadHead(text))
+                else if (ReadHead(text))
+                    continue;
+                else
                     ReadStatement(text);
+                if (!line.StartsWith(AsItStands) && Regex.IsMatch(text, @"\{(?!name\})[^{]*\}"))
+                    complain(number, "curly brackets are for {name}");
             }
             catch (FormatException mistake)
             {
