@@ -152,6 +152,7 @@ texts.services = {
     support = "Support",
     rate = "Rate Hushery",
     thanks = "Thank you",
+    feedbackFailed = "Your message could not be sent.",
     agreements = "Agreements",
     agreementsFailed = "The agreements could not be loaded.",
 }

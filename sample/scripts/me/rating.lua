@@ -11,16 +11,27 @@ local LIKE, FEEDBACK = 1, 2
 local MINIMIZED = 2
 local STARS = 5
 
+-- What didn't arrive after its form had closed.
+local unsent = ""
+
 local View = logic.UIMgr:Register("Rating", "Assets/Bundle/UI/Rating/Rating.prefab")
+
+local function goToStore()
+    host.LuaHelper.RequestRating(LIKE, "", "")
+end
 
 function View:OnOpen()
     self.stars = 0
     self.field = self:Find("Body/Feedback/Field", engine.InputField)
+    self.field.Text, unsent = unsent, ""
     self.field.Changed:Add(function() self:ShowSend() end)
     self:OnClick("Header/Back", function() self:Close() end)
-    self:OnClick("Body/Question/Yes", function() self:Request(LIKE, "") end)
+    self:OnClick("Body/Question/Yes", function()
+        self:Close()
+        goToStore()
+    end)
     self:OnClick("Body/Question/No", function() self:AskWhy() end)
-    self:OnClick("Body/Feedback/Send", function() self:Request(FEEDBACK, self.field.Text) end)
+    self:OnClick("Body/Feedback/Send", function() self:Send() end)
     for star = 1, STARS do
         self:OnClick("Body/Feedback/Stars/" .. star, function() self:Give(star) end)
     end
@@ -44,23 +55,34 @@ function View:Give(stars)
 end
 
 function View:ShowSend()
-    local hasText = self.field.Text:find("%S") ~= nil
-    self:Find("Body/Feedback/Send", engine.Button).Interactable = hasText
-    self:Find("Body/Feedback/Send", engine.Group).Alpha = hasText and 1 or 0.5
+    local canSend = not self.isSending and self.field.Text:find("%S") ~= nil
+    self:Find("Body/Feedback/Send", engine.Button).Interactable = canSend
+    self:Find("Body/Feedback/Send", engine.Group).Alpha = canSend and 1 or 0.5
 end
 
--- A failure is never answered, so the screen waits for nothing.
-function View:Request(choice, text)
-    self:Close()
-    host.LuaHelper.RequestRating(choice, text, tostring(self.stars))
+-- A text that doesn't arrive stays in its field.
+function View:Send()
+    local text, wait = self.field.Text, host.UINetLoadingMgr.Instance
+    self.isSending = true
+    self:ShowSend()
+    wait:Show()
+    host.AppRatinglevel.Instance:RequestRating(FEEDBACK, text, tostring(self.stars), function(hasArrived)
+        wait:Close()
+        toast(hasArrived and texts.thanks or texts.feedbackFailed)
+        self.isSending = false
+        -- The wait ends before a slow answer comes, so the player may have left, or written on.
+        if not self.isOpen then
+            unsent = hasArrived and unsent or text
+        elseif hasArrived and self.field.Text == text then
+            self:Close()
+        else
+            self:ShowSend()
+        end
+    end)
 end
 
 function GameHelper.SetTrelvanPlatformComplet()
     Server.Call("SetUserRating", { 1 })
-end
-
-function GameHelper.SetFeedbackSend()
-    toast(texts.thanks)
 end
 
 -- Sets GameHelper.isRating unless the player has rated already.
@@ -79,7 +101,7 @@ end
 
 function Rating.Open()
     if isMinimized() then
-        host.LuaHelper.RequestRating(LIKE, "", "")
+        goToStore()
     else
         logic.UIMgr:Open(View.id)
     end
