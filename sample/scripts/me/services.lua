@@ -23,13 +23,27 @@ local function listAgreements()
     ListView.Open(texts.agreements, Rows.New(rows))
 end
 
+local function openAgreements()
+    local manager, wait = host.TrelvanAgreementManager.Instance, host.UINetLoadingMgr.Instance
+    if manager.TrelvanAgreementList then
+        return listAgreements()
+    end
+
+    local list = logic.UIMgr:WhileHere(listAgreements)
+    wait:Show()
+    manager:RequestAssigned(function()
+        wait:Close()
+        list()
+    end)
+end
+
 local function openSupport()
     host.TrelvanSDKManager.Instance:OpenMurlo()
 end
 
 Rows.Me:Add({ section = texts.section, order = 500, title = texts.support, action = openSupport })
 Rows.Me:Add({ section = texts.section, order = 510, title = texts.rate, action = Rating.Open, isShown = Rating.IsOffered })
-Rows.Me:Add({ section = texts.section, order = 520, title = texts.agreements, action = listAgreements })
+Rows.Me:Add({ section = texts.section, order = 520, title = texts.agreements, action = openAgreements })
 
 -- The manager ends the step, when the popup closes or none is needed.
 Windows.Add({ order = 0, show = function()

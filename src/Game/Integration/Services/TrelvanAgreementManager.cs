@@ -18,7 +18,7 @@ public class TrelvanAgreementManager : Singleton<TrelvanAgreementManager>
     protected override void Init()
     {
         _agreementSigning = DrovikInstance.Get().GetPreparedAgreementSigning();
-        RequestAssigned(agreements => TrelvanAgreementList = agreements);
+        RequestAssigned(null);
     }
 
     public void OnRequestStatusAsapClick() => _agreementSigning.Signing().InformAsap(ShowSigningDialog);
@@ -43,6 +43,16 @@ public class TrelvanAgreementManager : Singleton<TrelvanAgreementManager>
             Log.Warning("The signed agreements could not be loaded: " + error.GetReadableUniqueCode());
         else
             ShowAgreements(file.GetAgreements());
+    });
+
+    /// <summary>Asks for all agreements of the game. After a failure the answer is null, and the list stays as it was.</summary>
+    public void RequestAssigned(Action<List<TrelvanAgreement>?>? answer) => _agreementSigning.RequestAssignedAgreements((error, assigned) =>
+    {
+        if (assigned == null)
+            Log.Warning("The agreements could not be loaded: " + error.GetReadableUniqueCode());
+        else
+            TrelvanAgreementList = assigned.Agreements;
+        answer?.Invoke(assigned?.Agreements);
     });
 
     /// <summary>Shows an agreement's text in the browser.</summary>
@@ -76,12 +86,4 @@ public class TrelvanAgreementManager : Singleton<TrelvanAgreementManager>
             Log.Warning("The signing status could not be loaded: " + error.GetReadableUniqueCode());
         ShowNextWindow();
     }
-
-    private void RequestAssigned(Action<List<TrelvanAgreement>> loaded) => _agreementSigning.RequestAssignedAgreements((error, assigned) =>
-    {
-        if (assigned == null)
-            Log.Warning("The agreements could not be loaded: " + error.GetReadableUniqueCode());
-        else
-            loaded(assigned.Agreements);
-    });
 }

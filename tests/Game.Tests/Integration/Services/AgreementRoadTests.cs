@@ -7,7 +7,7 @@ namespace Hushery.Game.Tests.Integration.Services;
 
 public sealed class AgreementRoadTests
 {
-    private const string StatusCall = "/ums/policy/has_agreed", Popup = "Our terms have changed";
+    private const string StatusCall = "/ums/policy/has_agreed", ListCall = "/ums/policy/policies", Popup = "Our terms have changed";
 
     [Fact]
     public void NewTermsAreSignedOnceAndThenTheNextWindowComes()
@@ -45,8 +45,8 @@ public sealed class AgreementRoadTests
         client.Press("Terms of service");
 
         Assert.Equal(client.Services.Address + "/policy/1", RunningClient.Opened);
-        Assert.Equal(1, client.RequestsFor(StatusCall));
         client.LetAnswersCome();
+        Assert.Equal((1, 1), (client.RequestsFor(StatusCall), client.RequestsFor(ListCall)));
         Assert.DoesNotContain("could not be loaded", client.Lines.ToString());
         client.LoggedNoError();
     }
@@ -55,7 +55,7 @@ public sealed class AgreementRoadTests
     public void WhateverFailsTheNextWindowComes()
     {
         using var client = new RunningClient("agreement");
-        client.Services.PrepareStanding("/ums/policy/policies", PreparedReply.Code(7));
+        client.Services.PrepareStanding(ListCall, PreparedReply.Code(7));
         client.Services.Prepare(StatusCall, PreparedReply.Code(7));
         client.SeesTheEnd();
 
@@ -71,6 +71,27 @@ public sealed class AgreementRoadTests
         client.Press("Me");
         client.TapRow("Agreements");
         client.Sees("The agreements could not be loaded.");
+    }
+
+    [Fact]
+    public void AfterAFailureTheNextTapAsksForTheAgreements()
+    {
+        using var client = new RunningClient(Scenario.Find("normal")! with { Replies = [(ListCall, PreparedReply.Code(7))] });
+        client.SeesTheEnd();
+        client.Press("Me");
+        var answer = client.Hold(ListCall);
+        client.TapRow("Agreements");
+        // Longer than the wait covers the screen.
+        client.Run(8);
+        client.Press("Library");
+        answer();
+        client.LetAnswersCome();
+        Assert.DoesNotContain("Terms of service", RunningClient.Text);
+
+        client.Press("Me");
+        client.TapRow("Agreements");
+        client.Sees("Terms of service");
+        Assert.Equal(2, client.RequestsFor(ListCall));
     }
 
     [Fact]
