@@ -34,6 +34,16 @@ public sealed class AccountSceneTests : IDisposable, TrelvanAccountManagerGuidel
     }
 
     [Fact]
+    public void ABindAfterAFailedLoadHidesNoOther()
+    {
+        player.Services.Prepare(Bindings, PreparedReply.Code(7));
+        Assert.Null(Load().Profile);
+        Bind("Ann");
+
+        Assert.Equal([null, "Ann"], Load().Profile!.GetBindingProfiles()!.Select(binding => binding.GetDisplayName()));
+    }
+
+    [Fact]
     public void ACredentialOfAnotherAccountNamesItAndChangesNothing()
     {
         Bind("Ann");

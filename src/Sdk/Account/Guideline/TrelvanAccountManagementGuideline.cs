@@ -39,10 +39,11 @@ public sealed partial class TrelvanAccountManagementGuideline : AbstractBaseModu
         return userProfile ??= new TrelvanUserProfile();
     }
 
-    /// <summary>Adds to the cached profile, if there is one. A channel that is bound twice is listed twice.</summary>
+    /// <summary>Adds to the bindings that were loaded; before that the next load brings them all. A channel that is bound twice is listed twice.</summary>
     public void AddUserBindingProfile(TrelvanUserBindingProfile? userBindingProfile)
     {
-        if (userBindingProfile != null) userProfile?.SetBindingProfiles([.. userProfile.GetBindingProfiles() ?? [], userBindingProfile]);
+        if (userBindingProfile != null && userProfile?.GetBindingProfiles() is { } loaded)
+            userProfile.SetBindingProfiles([.. loaded, userBindingProfile]);
     }
 
     public void ClearAccountInfo() => userProfile = null;
