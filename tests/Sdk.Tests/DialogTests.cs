@@ -73,6 +73,20 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void AButtonActsWithoutAnAnimationToo()
+    {
+        var dialog = ShowDialog();
+        player.Initialize();
+        dialog.GetBelow<Animator>()!.Controller = null;
+        TrelvanCommonErrorDialog.SetCloseActionForDialog(() => player.Heard.Add("cancelled"));
+        TrelvanCommonErrorDialog.ShowDialog("T", "M", "");
+
+        SceneObject.Find("ErrorTipDialog.Close")!.Get<Button>()!.Clicked.Invoke();
+        Assert.False(dialog.ActiveInTree);
+        Assert.Equal("cancelled", player.Heard.Last());
+    }
+
+    [Fact]
     public void AnEndedSessionShowsNoDialog()
     {
         var dialog = ShowDialog();

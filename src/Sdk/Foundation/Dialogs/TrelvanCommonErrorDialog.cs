@@ -85,8 +85,10 @@ public sealed partial class TrelvanCommonErrorDialog()
         Parts.SetActive(name, isShown);
         Wire(name, () =>
         {
+            // Without an animation the dialog closes at once, and takes back its actions.
+            var chosen = action();
             Hide();
-            Tell(action());
+            Tell(chosen);
         });
 
         // Without a text of its own and none in the table, a button keeps what its template says.
