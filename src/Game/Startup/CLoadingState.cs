@@ -1,3 +1,5 @@
+using System.Collections;
+using Framework;
 using FSM;
 using Hushery.Engine;
 using UGUI;
@@ -8,6 +10,8 @@ public class CLoadingState : GameStateBase
 {
     private const int LoadingText = 274;
     private const int Guest = 4;
+
+    private RoutineHandle? wait;
 
     public override void OnStateEnter()
     {
@@ -23,8 +27,14 @@ public class CLoadingState : GameStateBase
         }
 
         SetLoadingContInfo(CTextManager.Instance.GetText(LoadingText));
-        GetTonken();
+        if (IsKnownDevice(GameHttpNet.Instance.UUID))
+            GetTonken();
+        else
+            wait = GameFrameworkImpl.Instance.StartRoutine(AwaitAccount());
     }
+
+    // After code 281 the launch begins anew, and comes here again.
+    public override void OnStateLeave() => wait?.Stop();
 
     /// <summary>Runs again when an expired account has logged in anew.</summary>
     public void GetTonken()
@@ -74,6 +84,13 @@ public class CLoadingState : GameStateBase
         (UserDataManager.Instance.LoginInfo ??= new()).LastLoginChannel = Guest;
         GameHttpNet.Instance.TOKEN = token;
         LuaManager.Instance?.Startup();
+    }
+
+    // A new player who begins without an account has to move into one by hand later.
+    private IEnumerator AwaitAccount()
+    {
+        yield return InitFlowHelper.SharedInstance().LogInAgain();
+        GetTonken();
     }
 
     /// <summary>Seen before, and with a login of its own.</summary>

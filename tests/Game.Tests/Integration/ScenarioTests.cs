@@ -79,8 +79,7 @@ public class ScenarioTests
             client.Press("Retry");
             client.SeesTheEnd();
             Assert.True(HasDefaults);
-            Assert.Equal("", UserDataManager.Instance.Trelvanid);
-            Assert.Equal((0, 1), (client.RequestsFor("/api_login"), client.RequestsFor("/api_touristLogin")));
+            Assert.Equal((1, 0), (client.RequestsFor("/api_login"), client.RequestsFor("/api_touristLogin")));
         },
         ["broken-version"] = client =>
         {

@@ -62,6 +62,7 @@ public partial class InitFlowHelper : TrelvanGameDelegate, TrelvanInitialization
 
     public virtual void OnLoggedIn(TrelvanSession session)
     {
+        loginOutcome = TrelvanError.NoneError();
         var id = session.GetTrelvanId();
         Log.Info("Logged in as " + id);
         _TrelvanId = id;
@@ -70,8 +71,11 @@ public partial class InitFlowHelper : TrelvanGameDelegate, TrelvanInitialization
         DrovikInstance.Get().Startup(session, this);
     }
 
-    public virtual void OnError(TrelvanError error, TrelvanShowLoginFailureAlertAction showLoginFailureAlertAction) =>
+    public virtual void OnError(TrelvanError error, TrelvanShowLoginFailureAlertAction showLoginFailureAlertAction)
+    {
+        loginOutcome = error;
         listener?.OnFailed?.Invoke(Stage.LOGIN, error);
+    }
 
     public virtual void OnProductsInitialLoadingFailed(TrelvanError error) => Log.Warning("OnProductsInitialLoadingFailed:" + error.GetCode());
 

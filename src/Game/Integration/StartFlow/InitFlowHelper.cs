@@ -1,3 +1,4 @@
+using System.Collections;
 using ADTracking;
 using Helper.Account;
 using Helpers;
@@ -9,6 +10,8 @@ using Trelvan.SDK.Modules.Payment;
 /// <summary>Runs the SDK's start: configuration, login, payment. The login starts whatever became of the configuration.</summary>
 public partial class InitFlowHelper
 {
+    private const float SecondsOfRetries = 8;
+
     public static string appconf_name = "server_config";
 
     /// <summary>The account that has logged in; empty until then.</summary>
@@ -22,6 +25,9 @@ public partial class InitFlowHelper
     private OnInitFlowListener? listener;
     private PaymentHelper.OnPayOrSubscribeToListener? payOrSubscribeToListener;
 
+    /// <summary>How the latest login has ended; null while it is under way.</summary>
+    private TrelvanError? loginOutcome;
+
     static InitFlowHelper() => ProcessState.Register(() => _TrelvanId = "");
 
     private InitFlowHelper()
@@ -29,6 +35,9 @@ public partial class InitFlowHelper
         tracker.Init(JsonHelper.ObjectToJson(new Dictionary<string, string> { ["g_id"] = TrelvanSDKManager.Instance.GetGameId() }));
         AppsFlyerManager.Instance.tracker = tracker;
     }
+
+    // An empty reply, none, an unreadable one, a bad status. What the service refuses, as a banned account, has its own code.
+    private bool HasNetworkFailed => loginOutcome?.GetBaseErrorCode() is "0" or "4000" or "5001" or "6000";
 
     public static InitFlowHelper SharedInstance() => instance.Value;
 
@@ -39,6 +48,23 @@ public partial class InitFlowHelper
         payOrSubscribeToListener = payListener;
         if (TrelvanSDKMain.Host is { } host)
             InitTrelvanSDK(gameId, host);
+    }
+
+    /// <summary>Repeats a login that the network has spoiled, for some seconds at most.</summary>
+    internal IEnumerator LogInAgain()
+    {
+        var end = Time.GameTime + SecondsOfRetries;
+        for (var pause = 0; HasNetworkFailed && Time.GameTime + pause < end; pause++)
+        {
+            yield return new WaitSeconds(pause);
+            LogIn();
+            while (loginOutcome == null && Time.GameTime < end)
+                yield return null;
+
+            // A late one would change the account in the middle of the game.
+            if (loginOutcome == null)
+                DrovikInstance.Get().StopLogin();
+        }
     }
 
     public Dictionary<string, string> GetCustomInfo() => [];
@@ -82,6 +108,12 @@ public partial class InitFlowHelper
             Log.Exception(e, "A listener of the configuration failed");
         }
 
+        LogIn();
+    }
+
+    private void LogIn()
+    {
+        loginOutcome = null;
         DrovikInstance.Get().QuickLogin(this);
     }
 }

@@ -96,8 +96,7 @@ public sealed partial class Drovik : INotificationObserver
         foreach (var name in Observed) TrelvanNotificationCenter.SharedInstance().RemoveObserver(name, this);
         ModulesManager.ShareInstance().Reset();
         // A login that is still on its way would go on under the next object's game id.
-        logins.Cancel();
-        logins = new CancellationTokenSource();
+        StopLogin();
         quickLoginListener = null;
     }
 
@@ -105,6 +104,13 @@ public sealed partial class Drovik : INotificationObserver
     {
         quickLoginListener = listener;
         QuickLogin();
+    }
+
+    /// <summary>Drops a login that is still on its way. Its listener hears nothing more.</summary>
+    public void StopLogin()
+    {
+        logins.Cancel();
+        logins = new CancellationTokenSource();
     }
 
     /// <summary>Call after the login: starts what needs an account, then loads the products.</summary>
