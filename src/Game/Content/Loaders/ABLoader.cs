@@ -12,6 +12,12 @@ public abstract class ABLoader
     /// <summary>Counts when the routine has ended without a bundle.</summary>
     internal LoadFailure Failure { get; private protected set; }
 
+    /// <summary>The server has the file, but what came is damaged, or of another version.</summary>
+    internal bool WasRefused { get; private protected set; }
+
+    /// <inheritdoc cref="AbWork.Renewal"/>
+    internal string Renewal { get; init; } = "";
+
     /// <summary>From 0 to 1.</summary>
     public virtual float GetProgress() => progress;
 

@@ -44,7 +44,7 @@ public class ABLoader_WebClient : ABLoader
 
         if (!IsCurrent)
         {
-            var download = DownloadMgr.Instance.Download(item.abFilePath, filename, resVersion, 0, false, true);
+            var download = DownloadMgr.Instance.Download(item.abFilePath + Renewal, filename, resVersion, 0, false, true);
             download.MostBytes = BundleFormat.MostFileBytes;
             try
             {

@@ -24,7 +24,7 @@ public class ABLoader_WebEngine(AbResItem item) : ABLoader
         yield return null;
 
         var start = Time.RealTime;
-        var request = BundleRequest.Send(item.abFilePath, item.crc, timeOut);
+        var request = BundleRequest.Send(item.abFilePath + Renewal, item.crc, timeOut);
         try
         {
             while (!request.IsDone)
@@ -46,9 +46,9 @@ public class ABLoader_WebEngine(AbResItem item) : ABLoader
         }
 
         // Of a bundle that was refused the log has the reason already.
-        var wasRefused = request.Error.Length == 0;
-        Failure = wasRefused || request.Status is NotFound or Gone ? LoadFailure.OfNoUse : LoadFailure.MayPass;
-        strError = wasRefused ? null : $"加载错误:{request.Error},url = {item.abFilePath}";
+        WasRefused = request.Error.Length == 0;
+        Failure = WasRefused || request.Status is NotFound or Gone ? LoadFailure.OfNoUse : LoadFailure.MayPass;
+        strError = WasRefused ? null : $"加载错误:{request.Error},url = {item.abFilePath}";
         if (request.HasTimedOut)
         {
             timeOut += TimeOutStep;

@@ -30,7 +30,7 @@ public abstract class CBundle : AbTask
     /// <summary>Null before it is open, after a failure, and once unloaded.</summary>
     public Bundle? assetbundle { get; protected set; }
 
-    /// <summary>It, or one that it depends on, was given up for a reason that may pass, such as a server out of reach.</summary>
+    /// <summary>It, or one that it depends on, was given up for a reason that may pass, such as a file that is just being replaced.</summary>
     public bool IsOutOfReach => mayComeLater || dependencyList.Exists(static dependency => dependency.mayComeLater);
 
     private protected string Filename => abConfigItem?.filename ?? "";

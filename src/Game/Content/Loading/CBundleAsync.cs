@@ -54,7 +54,7 @@ public class CBundleAsync : CBundle
                     break;
                 if (!tries.GoOnAfter(failure))
                 {
-                    mayComeLater = failure == LoadFailure.MayPass;
+                    mayComeLater = failure == LoadFailure.MayPass || loader.WasRefused;
                     break;
                 }
 
@@ -68,7 +68,7 @@ public class CBundleAsync : CBundle
 
                 for (steps = woker!.Renew(abConfig); steps.MoveNext();)
                     yield return null;
-                loader = LoaderFor(TakeNewEntry());
+                loader = LoaderFor(TakeNewEntry(), woker.Renewal);
             }
 
             tries.End();
@@ -118,10 +118,10 @@ public class CBundleAsync : CBundle
         return entry;
     }
 
-    private ABLoader LoaderFor(AbResItem item) => AbUtility.loadType switch
+    private ABLoader LoaderFor(AbResItem item, string renewal = "") => AbUtility.loadType switch
     {
         enLoadType.eFile => new ABLoader_File(item),
-        enLoadType.eWebClient => new ABLoader_WebClient(item, woker!),
-        _ => new ABLoader_WebEngine(item),
+        enLoadType.eWebClient => new ABLoader_WebClient(item, woker!) { Renewal = renewal },
+        _ => new ABLoader_WebEngine(item) { Renewal = renewal },
     };
 }

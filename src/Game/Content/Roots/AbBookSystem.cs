@@ -17,6 +17,10 @@ public class AbBookSystem(int bookID) : OnDemandRoot("book_" + bookID)
 
     private protected override string Version => UserDataManager.Instance.GetBookVersion(bookID) ?? "";
 
+    // The lines may be newer than the version that this run has heard of, and a cache on the way keeps the index of that one.
+    private protected override string IndexAddress =>
+        GetConfigUrl(UserDataManager.Instance.bookJDTFormSever?.data?.dialog_version is { } lines ? $"{Version}_{lines.version}" : Version);
+
     /// <summary>The root of this book. That of another book is disposed.</summary>
     public static AbBookSystem Create(int bookID)
     {

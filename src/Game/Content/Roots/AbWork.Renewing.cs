@@ -9,6 +9,9 @@ public partial class AbWork
     /// <summary>A bundle that doesn't come is asked for until it does, and the player is told. Otherwise it fails in the end.</summary>
     internal virtual bool IsIndispensable => false;
 
+    /// <summary>Ends the addresses of what is fetched anew: a cache on the way would answer with what was of no use.</summary>
+    internal string Renewal { get; private set; } = "";
+
     /// <summary>Whether the index knows this asset, or this bundle by its file name.</summary>
     internal bool Names(string path)
     {
@@ -38,6 +41,9 @@ public partial class AbWork
         if (index == resConfig)
         {
             DropIndex();
+            // Bundles that fail together share one request.
+            if (indexRequest is not { isDone: false })
+                Renewal = $"?{Time.UnixMilliseconds}";
             for (var fetching = Wait(FetchIndex); fetching.MoveNext();)
                 yield return null;
         }
@@ -63,7 +69,7 @@ public partial class AbWork
             return;
         }
 
-        indexRequest = DownloadMgr.Instance.Download(IndexAddress, CachedIndex, IndexVersion, 0, false, true);
+        indexRequest = DownloadMgr.Instance.Download(IndexAddress + Renewal, CachedIndex, IndexVersion, 0, false, true);
         indexRequest.Read(file =>
         {
             LoadIndex(file);

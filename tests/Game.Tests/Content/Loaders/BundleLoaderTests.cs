@@ -61,6 +61,57 @@ public class BundleLoaderTests : ContentTest
     }
 
     [Fact]
+    public void WhatACacheOnTheWayKeepsTooLongIsFetchedPastIt()
+    {
+        Start();
+        var index = Client.Services.Requests.First().Target;
+        Serve("kept/config", Files.ReadBytes($"{Served}/resources/{Common}/config"));
+        Withdraw(Common, "Art");
+        var art = Publish(Common, "Art", [], ("dot.png", Dot), Text("new.txt"));
+        Client.Services.ReplyTo = request =>
+            request.Target == index ? PreparedReply.Redirect($"{Client.Services.Address}/resources/kept/config")
+            : request.Target.EndsWith($"{art.crc}") ? PreparedReply.BrokenText
+            : null;
+
+        Assert.NotNull(Load(Picture, enResType.eSprite).resSprite);
+        Assert.Equal((2, null), (RequestsFor(ArtBundle), Client.NetworkAlert));
+    }
+
+    [Fact]
+    public void ABundleThatIsFetchedAnewKeepsTheAddressOfAScriptAndItsOneLineInTheLog()
+    {
+        var init = typeof(AbResConfig).GetMethod(nameof(AbResConfig.Init))!;
+        MethodReplacement.Replace(init, (index, _) => ((AbResConfig)index!).abFileMap.GetValueOrDefault(ArtBundle)?.abFilePath += "?mirror", this);
+        Start();
+        for (var i = 0; i < 2; i++)
+            Client.Services.Prepare(ArtBundle, PreparedReply.Status(404));
+
+        Assert.NotNull(Load(Picture, enResType.eSprite).resSprite);
+        Assert.Equal((3, 1), (Client.Services.Requests.Count(request => request.Target.Contains("?mirror")), Logged("加载错误")));
+    }
+
+    [Fact]
+    public void BundlesThatComeWronglyTogetherShareOneNewIndex()
+    {
+        const string Index = $"/resources/{Common}/1.0/7/config", Boat = "Assets/Bundle/Boat/boat.txt";
+        var boat = Publish(Common, "Boat", [], Text("boat.txt")).filename;
+        Start();
+        var release = Hold(Index);
+        foreach (var bundle in (string[])[ArtBundle, boat])
+            Client.Services.Prepare(bundle, PreparedReply.BrokenText);
+        var first = Assets.LoadAsync(AbTag.Game, enResType.eSprite, Picture);
+        Client.Until(() => Client.Count(Index) == 2);
+        var second = Assets.LoadAsync(AbTag.Game, enResType.eText, Boat);
+        Client.Until(() => RequestsFor(boat) == 1 && PendingWork.Count == 1);
+        Client.Settle();
+
+        release.SetResult();
+        Assert.NotNull(Await(first).resSprite);
+        Assert.NotNull(Await(second).resTextAsset);
+        Assert.Equal(2, Client.Count(Index));
+    }
+
+    [Fact]
     public void ANetworkThatAnswersForTheServerSpoilsNothingForLater()
     {
         Start();

@@ -114,6 +114,7 @@ public class RootTests : ContentTest
 
     [Theory]
     [InlineData(503, true)]
+    [InlineData(200, true)]
     [InlineData(404, false)]
     public void ABookTellsWhetherAnotherTryMayBringWhatAPictureNeeds(int status, bool mayBring)
     {

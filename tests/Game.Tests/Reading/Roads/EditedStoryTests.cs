@@ -1,3 +1,4 @@
+using Hushery.Engine;
 using Hushery.Game.Tests.Content;
 using Hushery.Game.Tests.Integration;
 using Hushery.LocalServices;
@@ -8,6 +9,46 @@ namespace Hushery.Game.Tests.Reading.Roads;
 public class EditedStoryTests : ChapterRoad
 {
     private const string Story = "books/1/story.txt", PaidChoice = "choice wade: The water is low where she is.";
+    private const string Pictures = "books/1/bundle/UI/PhoneCallImage", Bundles = "resources/book/android/book_1", Index = Bundles + "/config";
+
+    [Fact]
+    public void AChapterWhoseNewPicturesAreJustBeingUploadedCostsNothing()
+    {
+        var sample = StartWithChapterTwoToBuy(out var served);
+        File.Copy(Path.Combine(sample.Folder, "images/book_cover/2.jpg"), Path.Combine(sample.Folder, Pictures, "iconfair.jpg"), overwrite: true);
+        sample.Pack();
+        var index = Files.ReadBytes(Path.Combine(served, Index));
+        Copy(Path.Combine(sample.Served, Bundles), Path.Combine(served, Bundles));
+        Files.WriteBytes(Path.Combine(served, Index), index);
+
+        BeginLoading(2);
+        Client.Sees("This chapter could not be loaded.");
+        Assert.Equal((10, 50), Balances);
+        Copy(sample.Served, served);
+        Client.Press("Try again");
+        Client.SeesALine();
+        Assert.Equal((9, 50), Balances);
+    }
+
+    [Fact]
+    public void NewLinesBringTheirPicturesAlsoThroughACacheThatKeepsTheOldIndex()
+    {
+        var sample = StartWithChapterTwoToBuy(out var served);
+        Client.OpenChapter(Book, 2);
+        Client.Tap("Header/Back");
+        Client.Run(1);
+        var known = Requests.Single(request => request.Path == '/' + Index).Target;
+        const string Kept = "resources/kept/config";
+        Files.WriteBytes(Path.Combine(served, Kept), Files.ReadBytes(Path.Combine(served, Index)));
+        Client.Services.ReplyTo = request => request.Target == known ? PreparedReply.Redirect($"{Client.Services.Address}/{Kept}") : null;
+
+        File.Move(Path.Combine(sample.Folder, Pictures, "iconfair.jpg"), Path.Combine(sample.Folder, Pictures, "icongull.jpg"));
+        sample.Replace(Story, "[picture fair]", "[picture gull]");
+        sample.Pack();
+        Copy(sample.Served, served);
+        Client.OpenChapter(Book, 2);
+        Assert.NotNull(Client.Lua("return require('reading.assets').Get('UI/PhoneCallImage/icongull')"));
+    }
 
     [Theory]
     [InlineData(0, "A gull lands on the rail.\n" + PaidChoice, "The water is low")]
