@@ -46,8 +46,12 @@ public abstract class CBundle : AbTask
             return bundle;
         if (!isLoadImme)
             return new CBundleAsync(context, item, isDependency);
+        if (AbUtility.IsFileMode)
+            return new CBundleImmediate(context, item, isDependency);
 
-        return AbUtility.IsFileMode ? new CBundleImmediate(context, item, isDependency) : throw new BundleNotOpenException(item.filename);
+        // An index that was renewed may call an open bundle by another hashed name.
+        return AbWork.bundleCache.Values.FirstOrDefault(open => open.assetbundle != null && open.woker == context && open.Filename == item.filename)
+            ?? throw new BundleNotOpenException(item.filename);
     }
 
     /// <summary>Open, failed or given up.</summary>

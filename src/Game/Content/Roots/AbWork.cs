@@ -123,9 +123,8 @@ public partial class AbWork(string rootPath)
 
         var isAbRes = path.StartsWith("assets/", StringComparison.Ordinal);
         AbResItem? item = null;
-        if (isAbRes && ABMgr.UsesBundles && resConfig?.assetsMap.TryGetValue(path, out item) != true)
+        if (isAbRes && ABMgr.UsesBundles && (item = (resConfig ?? new()).GetConfigItemByAssetName(path)) == null)
         {
-            Log.Error("asset资源未打进包:" + path);
             DropIndex();
             return null;
         }

@@ -44,7 +44,7 @@ public partial class XlsxData
         {
             CTextManager.Instance.LoadAssetBundle();
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is InvalidDataException or BundleNotOpenException)
         {
             Log.Warning($"{e.Message} The texts stay as they are.");
         }

@@ -1,5 +1,6 @@
 using Hushery.Engine;
 using Hushery.Game.Tests.Core;
+using Hushery.LocalServices;
 
 namespace Hushery.Game.Tests.Content.Loading;
 
@@ -93,6 +94,27 @@ public class HoldingTests : ContentTest
 
         Await(card);
         Assert.Equal("text", Assets.LoadImme(AbTag.Game, enResType.eText, Note)!.resTextAsset!.Text);
+        Assets.ClearAssetTag(AbTag.Game);
+        Sweep();
+        Assert.Empty(OpenBundles);
+    }
+
+    [Fact]
+    public void AnOpenBundleStaysInUseWhenANewIndexNamesItOtherwise()
+    {
+        const string Twin = "Assets/Bundle/Twin/a.txt", TwinBundle = "assets/bundle/twin.ab";
+        var twin = Publish(Common, "Twin", [], Text("a.txt"));
+        Start();
+        Load(Twin, tag: AbTag.Map);
+        twin.fileHashName = "other";
+        Publish(Common, "Late", [], Text("b.txt"));
+        Client.Services.Prepare(CardBundle, PreparedReply.ChangedByte);
+        Load(Card, tag: AbTag.Map);
+
+        Assert.Equal("text", Assets.LoadImme(AbTag.Game, enResType.eText, Twin)!.resTextAsset!.Text);
+        Assets.ClearAssetTag(AbTag.Map);
+        Sweep();
+        Assert.Equal([TwinBundle], OpenBundles);
         Assets.ClearAssetTag(AbTag.Game);
         Sweep();
         Assert.Empty(OpenBundles);

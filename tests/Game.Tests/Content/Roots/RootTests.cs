@@ -50,6 +50,15 @@ public class RootTests : ContentTest
     }
 
     [Fact]
+    public void AScriptCanTakeAnAssetFromAnotherBundle()
+    {
+        Start();
+        var find = typeof(AbResConfig).GetMethod(nameof(AbResConfig.GetConfigItemByAssetName))!;
+        MethodReplacement.Replace(find, (index, _) => ((AbResConfig)index!).GetConfigItemByAbName(ArtBundle), this);
+        Assert.Equal(ArtBundle, Load(Note).bundle!.abConfigItem!.filename);
+    }
+
+    [Fact]
     public void AMissIsAnsweredAlsoWhenTheIndexCannotBeMarkedAsOld()
     {
         Start();

@@ -44,4 +44,13 @@ public class PreloadTests : ContentTest
         Until(Ui.IsPreLoadDone);
         Assert.Equal(2, Ui.hadLoaded);
     }
+
+    [Fact]
+    public void TheTextsStayWhenTheBundleOfTheNewOnesIsNotOpen()
+    {
+        Publish(DataTable, "Data/Common", [], Text("t_localization.bytes"));
+        Start();
+        new XlsxData().GetLocalizationData();
+        Assert.True(CTextManager.Instance.IsTextLoaded());
+    }
 }
