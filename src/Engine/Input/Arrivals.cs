@@ -9,8 +9,6 @@ namespace Hushery.Engine;
 /// </summary>
 internal static class Arrivals
 {
-    public const float Fingertip = 40;
-
     private const float SecondsToSee = 0.5f, SecondsAtMost = 1;
 
     // What costs something waits for a pause that is longer than those of a player who taps on through a chapter.
@@ -72,7 +70,7 @@ internal static class Arrivals
     public static bool Refuse(SceneObject? control, Vector2 position, bool isRepeated)
     {
         // One that strays from the others and follows them at once is still one of them.
-        var isNear = places.Any(place => Vector2.Distance(place, position) < Fingertip);
+        var isNear = places.Any(place => Vector2.Distance(place, position) < PointerInput.Fingertip);
         var isTappingOn = isNear || wasNear && sincePress < SecondsToSee;
         (wasNear, sincePress) = (isNear, 0);
         if (Has(control, isRepeated, isTappingOn))

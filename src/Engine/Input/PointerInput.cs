@@ -7,6 +7,9 @@ namespace Hushery.Engine;
 /// </summary>
 public static partial class PointerInput
 {
+    /// <summary>Two presses that are closer fall in the same place. In screen pixels.</summary>
+    public const float Fingertip = 40;
+
     private enum Kind : byte { Move, Press, Release, Wheel, Text, Unfinished, KeyDown, KeyUp, LetGo }
 
     private readonly record struct Signal(Kind Kind, int Pointer, Vector2 Value, Key Key = Key.None, string Text = "");

@@ -53,7 +53,7 @@ internal sealed class PointerTracker(int id, PointerButton button)
         isDown = true;
         e.Taken = false;
         (e.PressPosition, e.PressHit) = (position, e.Hit);
-        var isRepeated = Vector2.Distance(position, lastPress) < Arrivals.Fingertip;
+        var isRepeated = Vector2.Distance(position, lastPress) < PointerInput.Fingertip;
         lastPress = position;
 
         var target = e.Hit.Object;

@@ -14,7 +14,11 @@ public partial class BubbleForm
 
     private void Zoom(UIBubbleItem bubble)
     {
-        if (isTween || uiform == null || bubble.curBox is not UIBubbleBox_Image { imgPicture: { Sprite: not null } small } box)
+        if (isTween)
+            return;
+
+        NoteTap(bubble.data);
+        if (uiform == null || bubble.curBox is not UIBubbleBox_Image { imgPicture: { Sprite: not null } small } box)
             return;
 
         var form = uiform.Transform;

@@ -101,6 +101,7 @@ public partial class BubbleForm : Component
         scrollView.SceneObject.SetActiveEx(false);
         btnShowImage.Clicked.Add(HideZoom);
         bubbleEvt.onClick.Add(OnClick);
+        EventSystem.TouchBegan += OnTouchBegan;
         PhoneCallBG.LocalScale = new Vector3(GameUtility.IpadAspectRatio() ? TabletScale : 1);
     }
 
@@ -108,6 +109,7 @@ public partial class BubbleForm : Component
     {
         btnShowImage.Clicked.Remove(HideZoom);
         bubbleEvt.onClick.Remove(OnClick);
+        EventSystem.TouchBegan -= OnTouchBegan;
     }
 
     private static BaseDialogData? FindStep(int book, int chapter, int id)

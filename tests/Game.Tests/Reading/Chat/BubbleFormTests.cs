@@ -110,6 +110,65 @@ public class BubbleFormTests : ChatTest
     }
 
     [Fact]
+    public void WhoTapsOnOverAPictureOrAVoiceGoesOn()
+    {
+        GivePicture("UI/PhoneCallImage/iconmug", 660, 440);
+        FillTheView();
+        foreach (var line in new[] { Picture("mug"), new() { dialog_type = Other, trigger = 102 } })
+        {
+            var (box, taps) = (Show(line).curBox, 0);
+            // A voice is drawn, and so hit, beyond its box.
+            var place = Area(box.transform).Min + new Vector2(20, -10 * (line.trigger - 101));
+            box.sceneObject.Get<Button>()!.Clicked.Add(() => taps++);
+            for (var i = 0; i < 8; i++)
+            {
+                Stroke(place);
+                Run(0.5f);
+            }
+            Assert.StartsWith("Choice, Choice", Told());
+
+            // Nor may it take one that comes while the next line pushes it up.
+            View.DialogNextStep(Line(Other));
+            Stroke(place);
+            Assert.Equal(1, taps);
+        }
+    }
+
+    [Fact]
+    public void WhoMeansAPictureOpensIt()
+    {
+        GivePicture("UI/PhoneCallImage/iconmug", 660, 440);
+        FillTheView();
+        var first = Show(Picture("mug")).curBox.transform;
+        Look(first);
+        Look(first, 60);
+        // Another one in the same place.
+        Look(Show(Picture("mug")).curBox.transform, 60);
+        Look(first);
+
+        Show(Choice(5, 0, 0));
+        Look(first);
+        Look(first);
+        Show(Line(Other));
+        View.scrollView.NormalizedY = 0.5f;
+        Look(first);
+        Look(first);
+        Assert.Equal("", Told());
+
+        void Look(Transform box, float higher = 0)
+        {
+            Step();
+            var place = Area(box).Center + new Vector2(0, higher);
+            foreach (var isOpen in new[] { true, false })
+            {
+                Run(1);
+                Stroke(place);
+                Assert.Equal(isOpen, View.btnShowImage.SceneObject.ActiveSelf);
+            }
+        }
+    }
+
+    [Fact]
     public void NothingElseZooms()
     {
         GivePicture("UI/PhoneCallImage/iconmug", 660, 440);
@@ -125,5 +184,11 @@ public class BubbleFormTests : ChatTest
     {
         MethodReplacement.Replace(typeof(GameUtility).GetMethod(nameof(GameUtility.AspectRatio))!, (_, _) => 0.75f, this);
         Assert.Equal((1, 0.7f), (View.PhoneCallBG.LocalScale.X, Place<BubbleForm>("ChatView").PhoneCallBG.LocalScale.X));
+    }
+
+    private void FillTheView()
+    {
+        for (var i = 0; i < 9; i++)
+            Show(Line(Other));
     }
 }
