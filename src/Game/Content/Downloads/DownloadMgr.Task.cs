@@ -8,6 +8,9 @@ public partial class DownloadMgr
     {
         private const float TIMEOUT = 30, TIMEOUT_MAX = 120, TIMEOUT_STEP = 10;
 
+        // How long other files, and other pictures, wait for a picture of which nothing comes. On a slow line that can be any picture.
+        private const float MostSecondsForFiles = 5, MostSecondsForPictures = 10;
+
         /// <summary>Empty when the name was refused.</summary>
         public string filename = filename;
         public string url = url;
@@ -39,6 +42,9 @@ public partial class DownloadMgr
         /// <summary>Null while none runs.</summary>
         internal Transfer? transfer;
 
+        // Of all its transfers since the last data.
+        private float stillSeconds;
+
         private int m_refCount;
 
         /// <summary>Nothing is pending any more.</summary>
@@ -52,6 +58,12 @@ public partial class DownloadMgr
 
         /// <summary>What announces more is not fetched.</summary>
         internal long MostBytes { get; set; } = BundleFormat.MostEntryBytes;
+
+        /// <summary>A picture that other files pass, until something comes of it.</summary>
+        internal bool StandsStill => stillSeconds >= MostSecondsForFiles && IsPicture;
+
+        /// <summary>Other pictures pass it, too.</summary>
+        internal bool GoesLast => stillSeconds >= MostSecondsForPictures && IsPicture;
 
         internal bool IsPicture => url.Contains("jpg") || url.Contains("png");
 
@@ -151,8 +163,9 @@ public partial class DownloadMgr
             if (transfer == null)
                 return;
 
+            stillSeconds += Time.FrameTime;
             if (downloadedBytes != transfer.Bytes)
-                waitTime = 0;
+                waitTime = stillSeconds = 0;
             (downloadedBytes, size) = (transfer.Bytes, Math.Max(size, transfer.Total));
         }
 

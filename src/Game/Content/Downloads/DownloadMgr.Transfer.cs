@@ -128,7 +128,8 @@ public partial class DownloadMgr
 
             target.Position = offset;
             buffer ??= new byte[Math.Min(reply.Length, LargestBuffer)];
-            while (reply.Read(buffer) is > 0 and var count)
+            // Not once more at the end: a file that is whole stays whole, also when it is stopped in that moment.
+            while (offset < total && reply.Read(buffer) is > 0 and var count)
             {
                 target.Write(buffer, 0, count);
                 bytes = offset += count;

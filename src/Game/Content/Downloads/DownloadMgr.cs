@@ -3,7 +3,7 @@ using Hushery.Engine;
 
 /// <summary>
 /// Fetches files, one at a time on a pool thread, and keeps each with its version in a file beside it.
-/// Tasks complete on the main thread. Where a picture stands still, other files pass.
+/// Tasks complete on the main thread. Where a picture stands still, all else passes.
 /// </summary>
 [ScriptVisible]
 public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
@@ -11,17 +11,12 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
     /// <summary>What the player reads when content doesn't come.</summary>
     public const string UnstableNetworkText = "The current network condition is unstable. Restart Inkmoth or try again later.";
 
-    // How long other files wait for a picture of which nothing comes.
-    private const float MostSecondsForPictures = 5;
-
     private const int OwnFailureCode = 500, PictureFailedText = 4015;
 
     private readonly OrderedDictionary<string, Task> m_taskMap = [];
 
     /// <summary>Whose transfer runs.</summary>
     private Task? current;
-
-    private bool arePicturesPassed;
 
     /// <summary>The task for the address; one that is queued already keeps its own file, version and size.</summary>
     /// <param name="filename">Outside the writable folder it is refused: the task then completes with an error.</param>
@@ -122,16 +117,12 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
             task.Downloaded();
         }
 
-        var isMoreWaiting = IsMoreThanPicturesWaiting();
-        arePicturesPassed &= isMoreWaiting;
-        if (isMoreWaiting)
-            MakeWay();
-        for (var i = 0; i < m_taskMap.Count && current == null; i++)
-        {
-            var task = m_taskMap.GetAt(i).Value;
-            if (!arePicturesPassed || !task.IsPicture)
-                StartDownload(task);
-        }
+        if (current is { StandsStill: false } || Next() is not { } next || next == current)
+            return;
+        if (current == null)
+            StartDownload(next);
+        else
+            current.transfer!.Stop();
     }
 
     protected override void UnInit() => current?.transfer?.Stop();
@@ -200,25 +191,22 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
         return false;
     }
 
-    private bool IsMoreThanPicturesWaiting()
+    /// <summary>Whose turn it is: the first in the queue, or, behind a picture that stands still, whoever passes it.</summary>
+    private Task? Next() => First(static task => task.StandsStill) == null
+        ? First(static _ => true)
+        : First(static task => !task.IsPicture) ?? First(static task => !task.GoesLast) ?? First(static _ => true);
+
+    /// <summary>The first of this kind that runs, or could.</summary>
+    private Task? First(Predicate<Task> isMeant)
     {
         for (var i = 0; i < m_taskMap.Count; i++)
         {
-            if (m_taskMap.GetAt(i).Value is { isDone: false, isDownload: false, IsPicture: false })
-                return true;
+            var task = m_taskMap.GetAt(i).Value;
+            if (!task.isDone && (!task.isDownload || task == current) && isMeant(task) && !IsStillRead(task.filename))
+                return task;
         }
 
-        return false;
-    }
-
-    /// <summary>Breaks off a picture that stands still.</summary>
-    private void MakeWay()
-    {
-        if (current is not { IsPicture: true } picture || (picture.waitTime += Time.FrameTime) < MostSecondsForPictures)
-            return;
-
-        arePicturesPassed = true;
-        picture.transfer!.Stop();
+        return null;
     }
 
     /// <summary>Empty when the name leads out of the folder, or to the folder itself.</summary>

@@ -322,6 +322,74 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal((null, 2), (pictures[0].strError, client.Count(Picture)));
     }
 
+    [Fact]
+    public void PicturesThatStandStillLetAllOthersPassAndComeInTheirTurn()
+    {
+        const string Folder = "/resources/image/image_wall/wide/";
+        var arrived = "";
+        Ask("sea", silences: 3);
+        Ask("cliff", silences: 1);
+        Ask("shore");
+        AfterRequest(1, seconds: 10);
+        AfterRequest(2, seconds: 10);
+        AfterRequest(4);
+        // Nobody waits for the same picture twice.
+        Ask("dune");
+        AfterRequest(6);
+        Ask("reef", silences: 1);
+        AfterRequest(7, seconds: 10);
+        client.Until(() => arrived.Length == "shore dune sea cliff reef ".Length);
+
+        Assert.Equal("shore dune sea cliff reef ", arrived);
+        Assert.Equal(
+            ["sea", "cliff", "shore", "sea", "dune", "sea", "reef", "sea", "cliff", "reef"],
+            client.Services.Requests.Select(request => request.Path[Folder.Length..^4]));
+
+        void Ask(string name, int silences = 0)
+        {
+            Files.WriteBytes($"{served}{Folder}{name}.png", Content);
+            Prepare($"{Folder}{name}.png", [.. Enumerable.Repeat(PreparedReply.Silence, silences)]);
+            downloads.DownloadImageWall(name + ".png", "wide").AddComplete(() => arrived += name + " ");
+        }
+
+        void AfterRequest(int number, float seconds = 0)
+        {
+            client.Until(() => client.Services.Requests.Count == number);
+            client.Frame(seconds);
+        }
+    }
+
+    [Fact]
+    public void OnASlowLineNoPictureIsAskedForTwice()
+    {
+        const string Picture = "/resources/image/image_wall/wide/sea.png";
+        var answer = new TaskCompletionSource();
+        Files.WriteBytes(served + Picture, Content);
+        Prepare(Picture, PreparedReply.HeldUntil(answer.Task));
+        var picture = downloads.DownloadImageWall("sea.png", "wide");
+        downloads.DownloadImageWall("shore.png", "wide");
+        client.Until(() => client.Count(Picture) == 1);
+
+        client.Frame(8);
+        answer.SetResult();
+        client.Until(picture.IsDone);
+        Assert.Equal(1, client.Count(Picture));
+    }
+
+    [Fact]
+    public void AFileThatIsStoppedAsItsLastBytesComeIsWhole()
+    {
+        var picture = downloads.DownloadImageWall("sea.png", "wide");
+        var requests = 0;
+        HttpTransport.Handler = new Sender(() =>
+        {
+            requests++;
+            return new LastWord(() => picture.transfer!.Stop());
+        });
+        client.Until(picture.IsDone);
+        Assert.Equal((null, 1), (picture.strError, requests));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -395,6 +463,24 @@ public sealed class DownloadTests : IDisposable
         {
             client.Frame();
             client.Until(() => PendingWork.Count == 0);
+        }
+    }
+
+    private sealed class Sender(Func<Stream> body) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
+            Task.FromResult(new HttpResponseMessage { Content = new StreamContent(body()) });
+    }
+
+    /// <summary>Acts as soon as all has been read.</summary>
+    private sealed class LastWord(Action act) : MemoryStream(Content)
+    {
+        public override async ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken stop = default)
+        {
+            var count = await base.ReadAsync(buffer, stop);
+            if (Position == Length)
+                act();
+            return count;
         }
     }
 }
