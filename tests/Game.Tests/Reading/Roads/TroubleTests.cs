@@ -44,24 +44,35 @@ public class TroubleTests : ChapterRoad
         StartToTheEnd();
         Client.IsImpatient = true;
         var never = new TaskCompletionSource().Task;
-        Assert.InRange(BarWith(PreparedReply.HeldUntil(never)), 0.3f, BarWith(PreparedReply.HalfUntil(never)) - 0.05f);
+        // Frames pass faster here than bytes come.
+        ABLoader_WebEngine.TIME_OUT = 0;
+        var without = BarWith(PreparedReply.HeldUntil(never), atLeast: 0.3f);
+        // Nothing else is missing then, so half of the bundle is half of the rest.
+        var half = (1 + without) / 2;
+        Assert.InRange(BarWith(PreparedReply.HalfUntil(never), atLeast: half - 0.01f), without + 0.02f, half + 0.01f);
 
-        float BarWith(PreparedReply pictures)
+        // Once all else is there and the bar has come this far.
+        float BarWith(PreparedReply pictures, float atLeast)
         {
             const string bundle = "assets/bundle/book/1/ui/phonecallimage/1.ab";
             var asked = Fetched.Count(bundle.Equals);
             Client.Services.Prepare(bundle, pictures);
             BeginLoading(1);
+            var bar = Find("Working/Bar/Fill").Get<Image>()!;
             Wait(() =>
             {
                 Client.Step();
-                return Fetched.Count(bundle.Equals) > asked && PendingWork.Count == 1;
+                return Fetched.Count(bundle.Equals) > asked && PendingWork.Count == 1 && bar.FillAmount >= atLeast;
             });
-            Client.Run(1);
-            var bar = Find("Working/Bar/Fill").Get<Image>()!.FillAmount;
+            for (var frame = 0; frame < 30; frame++)
+            {
+                Wait(() => PendingWork.Count == 1);
+                Client.Step();
+            }
+            var reached = bar.FillAmount;
             Client.Press("Back");
             Client.Run(1);
-            return bar;
+            return reached;
         }
     }
 
