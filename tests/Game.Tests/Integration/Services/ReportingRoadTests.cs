@@ -11,13 +11,18 @@ namespace Hushery.Game.Tests.Integration;
 /// <summary>What the whole client tells the publisher, unseen.</summary>
 public sealed class ReportingRoadTests : IDisposable
 {
+    private readonly string? home = Environment.GetEnvironmentVariable("HOME");
     private RunningClient client = null!;
 
     private string Account => client.Services.Publisher.Accounts.Single();
 
     private string Uploaded => "runningtime_log_last_upload_time_" + Account;
 
-    public void Dispose() => client.Dispose();
+    public void Dispose()
+    {
+        client.Dispose();
+        Environment.SetEnvironmentVariable("HOME", home);
+    }
 
     [Fact]
     public void TheDeviceIsReportedForTheInstallAndForTheAccountAndNotAgain()
@@ -73,8 +78,8 @@ public sealed class ReportingRoadTests : IDisposable
     [Fact]
     public void TheLogsOfAListedAccountArriveWithoutTypedTextsAndTheUsersName()
     {
-        var home = Path.TrimEndingDirectorySeparator(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile));
-        Environment.SetEnvironmentVariable("HOME", home + "/");
+        var user = Path.TrimEndingDirectorySeparator(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile));
+        Environment.SetEnvironmentVariable("HOME", user + "/");
         Start(new RunningClient("log-upload"));
         AwaitLogs();
         var report = Assert.Single(client.Services.Area<IncidentArea>().Incidents);
@@ -88,7 +93,7 @@ public sealed class ReportingRoadTests : IDisposable
         GameHttpNet.Instance.Getcomment(2, 1, 1, 1, null);
         GameHttpNet.Instance.GetWriterBookList(1, "NOIR", "A lost mug", null);
         client.Sees("Failed to unpack result");
-        Log.Error($"Can't read {home}/notes.");
+        Log.Error($"Can't read {user}/notes.");
         KeyValueStore.Delete(Uploaded);
         Start(client.Restart());
         AwaitLogs();
