@@ -40,7 +40,11 @@ public partial class BubbleForm
 
     private void HideZoom()
     {
-        if (!isTween)
-            btnShowImage.SceneObject.SetActiveEx(false);
+        if (isTween)
+            return;
+
+        // Who closes it right where he has opened it taps on.
+        NotePlace();
+        btnShowImage.SceneObject.SetActiveEx(false);
     }
 }

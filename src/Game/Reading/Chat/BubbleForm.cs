@@ -68,6 +68,7 @@ public partial class BubbleForm : Component
         if (cfg == null)
             return;
 
+        taps = 0;
         var entry = new UIBubbleData(cfg);
         var options = Math.Min(cfg.selection_num, BaseDialogData.MostOptions);
         list.padding.Bottom = cfg.OffersOptions ? options * RoomForEachOption + RoomAboveOptions : RoomBelow;
@@ -86,7 +87,12 @@ public partial class BubbleForm : Component
     /// <summary>Asks the scripts for the next step, unless a bubble is arriving or a choice is open.</summary>
     public void OnClick()
     {
-        if (isTween || inSelection)
+        if (inSelection)
+            return;
+
+        // Also while a bubble arrives, or every other tap of two quick thumbs would go unseen.
+        NotePlace();
+        if (isTween)
             return;
 
         tapHint.SetActiveEx(false);

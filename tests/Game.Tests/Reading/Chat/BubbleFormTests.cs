@@ -6,7 +6,9 @@ namespace Hushery.Game.Tests.Reading.Chat;
 
 public class BubbleFormTests : ChatTest
 {
-    private static readonly Vector2 Middle = new(375, 667);
+    private static readonly Vector2 Middle = new(375, 667), Cross = new(700, 1270);
+
+    private static BaseDialogData Voice => new() { dialog_type = Other, trigger = 102 };
 
     public BubbleFormTests() =>
         JsonDTManager.Instance.SetDialogByJson(3, 2, """[{"dialogid":7,"dialog":"The end."},{"dialogid":8,"trigger":1,"selection_num":2}]""");
@@ -109,28 +111,73 @@ public class BubbleFormTests : ChatTest
         Assert.Equal((true, ""), (layer.SceneObject.ActiveSelf, Told()));
     }
 
-    [Fact]
-    public void WhoTapsOnOverAPictureOrAVoiceGoesOn()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void WhoTapsOnOverAPictureOrAVoiceGoesOn(int thumbs)
     {
         GivePicture("UI/PhoneCallImage/iconmug", 660, 440);
         FillTheView();
-        foreach (var line in new[] { Picture("mug"), new() { dialog_type = Other, trigger = 102 } })
+        foreach (var line in new[] { Picture("mug"), Voice })
         {
+            // The next of its kind comes there too. A voice is drawn, and so hit, beyond its box.
+            var places = new[] { new(600, 500), Area(Show(line).curBox.transform).Min + new Vector2(20, -10 * (line.trigger - 101)) }[^thumbs..];
+            Show(Line(Other));
+            for (var thumb = 0; thumb < thumbs; thumb++)
+            {
+                TapWith(thumb);
+                // The second thumb is quicker than this.
+                View.DialogNextStep(Line(Other));
+            }
+            Run(0.7f);
+            Told();
+
             var (box, taps) = (Show(line).curBox, 0);
-            // A voice is drawn, and so hit, beyond its box.
-            var place = Area(box.transform).Min + new Vector2(20, -10 * (line.trigger - 101));
             box.sceneObject.Get<Button>()!.Clicked.Add(() => taps++);
             for (var i = 0; i < 8; i++)
-            {
-                Stroke(place);
-                Run(0.5f);
-            }
+                TapWith(i % thumbs);
             Assert.StartsWith("Choice, Choice", Told());
 
             // Nor may it take one that comes while the next line pushes it up.
             View.DialogNextStep(Line(Other));
-            Stroke(place);
+            TapWith(thumbs - 1);
             Assert.Equal(1, taps);
+
+            void TapWith(int thumb)
+            {
+                PointerInput.TouchDown(thumb + 1, places[thumb]);
+                Step();
+                PointerInput.TouchUp(thumb + 1, places[thumb]);
+                Run(0.5f);
+            }
+        }
+    }
+
+    [Fact]
+    public void WhoMeansAVoiceHearsItAgain()
+    {
+        FillTheView();
+        Stroke(Middle);
+        var (box, taps) = (Show(Voice).curBox, 0);
+        box.sceneObject.Get<Button>()!.Clicked.Add(() => taps++);
+        Told();
+        Press(times: 3);
+        Assert.Equal((3, ""), (taps, Told()));
+
+        // Whose thumb has only just come there, such as after he has resumed, goes on in the end.
+        Press(times: 2);
+        Assert.Equal((3, "Choice, Choice"), (taps, Told()));
+        Show(Line(Other));
+        Press(times: 3);
+        Assert.Equal((6, ""), (taps, Told()));
+
+        void Press(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                Stroke(Area(box.transform).Center);
+                Run(0.5f);
+            }
         }
     }
 
@@ -141,9 +188,9 @@ public class BubbleFormTests : ChatTest
         FillTheView();
         var first = Show(Picture("mug")).curBox.transform;
         Look(first);
-        Look(first, 60);
+        Look(first);
         // Another one in the same place.
-        Look(Show(Picture("mug")).curBox.transform, 60);
+        Look(Show(Picture("mug")).curBox.transform);
         Look(first);
 
         Show(Choice(5, 0, 0));
@@ -155,16 +202,29 @@ public class BubbleFormTests : ChatTest
         Look(first);
         Assert.Equal("", Told());
 
-        void Look(Transform box, float higher = 0)
+        void Look(Transform box)
         {
             Step();
-            var place = Area(box).Center + new Vector2(0, higher);
-            foreach (var isOpen in new[] { true, false })
+            foreach (var (place, isOpen) in new[] { (Area(box).Center, true), (Cross, false) })
             {
                 Run(1);
                 Stroke(place);
                 Assert.Equal(isOpen, View.btnShowImage.SceneObject.ActiveSelf);
             }
+        }
+    }
+
+    [Fact]
+    public void WhoClosesAPictureWhereHeOpenedItGoesOn()
+    {
+        GivePicture("UI/PhoneCallImage/iconmug", 660, 440);
+        FillTheView();
+        var place = Area(Show(Picture("mug")).curBox.transform).Center;
+        foreach (var told in new[] { "", "", "Choice" })
+        {
+            Stroke(place);
+            Run(1);
+            Assert.Equal(told, Told());
         }
     }
 
