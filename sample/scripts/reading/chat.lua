@@ -11,6 +11,7 @@ Chat.__index = Chat
 local LINES_ON_RESUMING = 30
 -- What the view itself leaves below a bubble without options.
 local ROOM_BELOW = 200
+local SECONDS_TO_DIM, DIM_SECONDS = 1, 0.2
 
 local function patch(view, class, method, replacement)
     host.patch(class, method, replacement)
@@ -80,8 +81,20 @@ function Chat:Resume(way)
     end
 end
 
+-- While a choice is on its way: the answer may take much longer than the wait covers the screen. A quick one comes before this shows.
+function Chat:DimOptions()
+    engine.TweenShortcuts.TweenAlpha(self.options, 0.5, DIM_SECONDS):SetDelay(SECONDS_TO_DIM)
+end
+
+function Chat:LightOptions()
+    engine.Tweens.Kill(self.options)
+    self.options.Alpha = 1
+end
+
 function Chat:HideOptions()
     self.options.SceneObject.ActiveSelf = false
+    -- A script may let the next ones come without their fade.
+    self:LightOptions()
 end
 
 -- The view answers with GameHelper.SaveStepRequest.

@@ -106,6 +106,7 @@ function Reading:Choose(option, price)
         return
     end
     self.awaits = nil
+    self.chat:DimOptions()
     local id = self.walk.line.dialogid
     self.steps:Take(id, option, self:WhileOpen(function(step)
         Cache.ChapterCache:AddPayOption(id, option)
@@ -119,6 +120,7 @@ function Reading:Choose(option, price)
             return self:Reopen(reply)
         end
         self.awaits = "choice"
+        self.chat:LightOptions()
         Wallet.TellShortage(Wallet.DIAMONDS, math.max(1, price - Wallet.Diamonds()), price)
     end))
 end

@@ -325,6 +325,36 @@ public class TroubleTests : ChapterRoad
     }
 
     [Fact]
+    public void OptionsLookUnavailableWhileASlowChoiceIsOnItsWay()
+    {
+        StartToTheEnd();
+        // As a publisher's script may do.
+        Client.Lua("host.patch(host.UIBubbleChoicesBtnGroup, 'ButtonGroupTween', function() end)");
+        Client.Services.Game.SetBalances(Player, new(Keys: 0, Diamonds: 3));
+        Client.OpenChapter(Book);
+        Client.ReadToPaidChoice();
+        var options = Option(1).SceneObject.GetInAncestors<Group>()!;
+        foreach (var option in new[] { 2, 1 })
+        {
+            var answer = Client.Hold("/api_saveStep");
+            Client.Tap(Option(option).SceneObject);
+            Client.Run(0.9f);
+            Assert.Equal(1, options.Alpha);
+            // Longer than the wait covers the screen.
+            Client.Run(7);
+            Assert.Equal(0.5f, options.Alpha);
+            answer();
+            Client.Run(1);
+            Assert.Equal(1, options.Alpha);
+            if (option == 2)
+                Client.Press("Not now");
+            Client.Run(0.6f);
+        }
+        Assert.False(options.SceneObject.ActiveSelf);
+        Client.LoggedNoError();
+    }
+
+    [Fact]
     public void WhatOnlyAdornsTheStoryFailsInSilence()
     {
         StartToTheEnd();
