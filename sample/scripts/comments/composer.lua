@@ -15,9 +15,13 @@ function Composer.Attach(view, object, onPosted)
     local isSending = {}
     local field, icon = Objects.Find(object, "Field", engine.InputField), Objects.Find(object, "Send", engine.Image)
 
-    field.Changed:Add(function(text)
-        icon.Sprite = host.ResourceManager.Instance:GetUISprite(text == "" and "Common1/com_bnt_send" or "Common1/com_bnt_send1")
-    end)
+    -- Lit while it has something to send that isn't on its way.
+    local function showSend()
+        local text = trim(field.Text)
+        icon.Sprite = host.ResourceManager.Instance:GetUISprite((text == "" or isSending[text]) and "Common1/com_bnt_send" or "Common1/com_bnt_send1")
+    end
+
+    field.Changed:Add(showSend)
     Objects.Find(object, "Send", engine.Button).Clicked:Add(function()
         local text = trim(field.Text)
         if text == "" then
@@ -27,6 +31,7 @@ function Composer.Attach(view, object, onPosted)
         end
 
         isSending[text] = true
+        showSend()
         Thread.Post(view.book, view.chapter, text, view:WhileOpen(function()
             isSending[text] = nil
             -- The player may be writing the next one by now.
@@ -37,6 +42,9 @@ function Composer.Attach(view, object, onPosted)
         end), function(refusal)
             isSending[text] = nil
             Server.ShowRefusal(refusal)
+            if view.isOpen then
+                showSend()
+            end
         end)
     end)
 end

@@ -87,7 +87,7 @@ public sealed class ChapterEndRoads : CommentTest
         Client.Type(Own.Replace("*****", "moron"));
         Client.Tap("Composer/Send");
         Client.Sees("Not just now.");
-        Assert.Equal(Own, TextOf("Composer/Field/Text"));
+        Assert.Equal((Own, true), (TextOf("Composer/Field/Text"), IsSendLit));
 
         Client.Run(0.5f);
         Client.Tap("Composer/Send");
@@ -143,10 +143,13 @@ public sealed class ChapterEndRoads : CommentTest
         Client.Run(0.5f);
         var (release, field) = (Client.Hold(Post), RunningClient.Shown<InputField>().Single());
         Client.TypeInto(field, "Once");
+        Assert.True(IsSendLit);
         Client.Tap("Send");
         Client.Pass(8);
+        Assert.False(IsSendLit);
         Client.Tap("Send");
         Client.TypeInto(field, "Next");
+        Assert.True(IsSendLit);
         var releaseNext = Client.Hold(Post);
         Client.Tap("Send");
         release();
@@ -158,6 +161,26 @@ public sealed class ChapterEndRoads : CommentTest
         releaseNext();
         Client.Pass(1);
         Assert.Equal("", field.Text);
+    }
+
+    [Fact]
+    public void WhoHasLeftHearsThatHisCommentIsRefused()
+    {
+        Client.Lua("logic.UIMgr:Open(logic.uiid.Comment, 1, 1)");
+        Client.Run(0.5f);
+        var hasLeft = new TaskCompletionSource();
+        Client.Services.Prepare("/api_setcomment", PreparedReply.Code(400, "Not just now.").Then(hasLeft.Task.Wait));
+        Client.TypeInto(RunningClient.Shown<InputField>().Single(), "Too late");
+        Client.IsImpatient = true;
+        Client.Tap("Send");
+        // Longer than the wait covers the screen.
+        Client.Run(8);
+        Client.Tap("Header/Back");
+        Client.Run(1);
+        hasLeft.SetResult();
+        Client.IsImpatient = false;
+        Client.Sees("Not just now.");
+        Client.LoggedNoError();
     }
 
     [Fact]
@@ -176,6 +199,9 @@ public sealed class ChapterEndRoads : CommentTest
         Client.Press("First");
         Assert.Equal("Second", TextOf("Head/Buttons/1/Text"));
     }
+
+    private static bool IsSendLit =>
+        RunningClient.Find("Composer/Send").Get<Image>()!.Sprite == ResourceManager.Instance.GetUISprite("Common1/com_bnt_send1");
 
     private static CUIListElement[] Rows => [.. RunningClient.Shown<CUIListElement>().OrderBy(row => row.m_index)];
 
