@@ -114,9 +114,20 @@ function View:ShowWayOn()
         return
     end
 
-    local price = Passes.PriceOf(Books.Chapter(self.book, self.chapter + 1))
-    Objects.Show(ways, "Next/Price", price > 0)
-    Objects.SetText(ways, "Next/Price/Amount", tostring(price))
+    local price
+    local function showPrice()
+        price = Passes.PriceOf(Books.Chapter(self.book, self.chapter + 1))
+        Objects.Show(ways, "Next/Price", price > 0)
+        Objects.SetText(ways, "Next/Price/Amount", tostring(price))
+    end
+    showPrice()
+    -- It may have fallen while he read, and nobody should buy keys for the old one.
+    if Wallet.Keys() < price then
+        Books.AskForChanges(self.book, self:WhileOpen(function(text)
+            host.LuaHelper.SaveBookJDTFormSever(self.book, text)
+            showPrice()
+        end))
+    end
     self:OnClick("Body/Ways/Next", function()
         -- Told here, so that the way on is still there once keys have been bought.
         if Wallet.Keys() < price then

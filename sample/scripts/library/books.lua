@@ -54,6 +54,16 @@ function Books.WhenIndexed(action)
     end)
 end
 
+-- Asks in the background for what was published anew of a book since its rows were read, such as prices. LuaHelper's
+-- SaveBookJDTFormSever takes the text over.
+function Books.AskForChanges(id, onReply)
+    local known, query = host.JsonDTManager.Instance:GetJDTVersionInfo(id), "api_getBookVersion?chapter_id=1&book_id=" .. id
+    for _, part in ipairs({ "book", "chapter", "skin", "clothes_price", "model_price", "role_model" }) do
+        query = query .. ("&%s_version=%d"):format(part, known and known[part .. "_version"] or 0)
+    end
+    Server.Peek(query, nil, function(_, text) onReply(text) end)
+end
+
 -- { chapter, line, isFinished (all that is released has been read) }, or nil for a book that was never opened.
 function Books.Progress(id)
     return progress and progress[id]

@@ -21,10 +21,17 @@ local function openView()
     return logic.UIMgr:GetView2(View.id)
 end
 
+-- What was published anew, by book. An answer that comes too late for one opening serves the next.
+local changes = {}
+
 -- Fetches all that the screen shows first, so that no wrong price is seen and nothing jumps.
 -- The guard also keeps the reply from being stored, as compiled code shows the prices of the one that is.
 local function fetch(book, guard, onFetched)
     local take = guard(function(info, text)
+        if changes[book] then
+            host.LuaHelper.SaveBookJDTFormSever(book, changes[book])
+            changes[book] = nil
+        end
         host.UserDataManager.Instance:Set_BookDetailInfo(text)
         Passes.SetEnd(book, Server.Record(text, host.KeyPassInfo).data.key_pass_end)
         onFetched(info)
@@ -34,6 +41,8 @@ local function fetch(book, guard, onFetched)
             Books.WhenIndexed(function() take(info, text) end)
         end)
     end)
+    -- Not waited for. It mostly comes before the other two, which follow each other.
+    Books.AskForChanges(book, function(text) changes[book] = text end)
 end
 
 local function show(book, chapter, info)
@@ -132,6 +141,8 @@ function View:ShowChapter(number)
     Objects.SetText(self.body, "ReseGame/Bg/BtnResetChapter/Text", texts.resetChapter:format(number))
     Objects.SetText(self.panel.NeedKey, "Amount", tostring(self.price))
     Objects.Show(self.body, "Keys", self.price > 0)
+    -- An open reset panel still tells the price of before.
+    self.panel:ReseMaskClose()
     self:ShowRestart()
     self:ShowPayment()
 end
@@ -161,14 +172,19 @@ function View:CountDown()
     end
 end
 
+-- What the buttons say. A pass may have ended since they were drawn.
+function View:Price()
+    return self.mayShowPass and 0 or self.price
+end
+
 function View:Play()
     self.prop = Props.Chosen()
-    local price = Passes.IsRunning(self.book) and 0 or self.price
+    local price = self:Price()
     local paysKeys = self.prop == Props.KEYS and self.chapter > self.info.cost_max_chapter
     if paysKeys and Wallet.Keys() < price then
         return Wallet.TellShortage(Wallet.KEYS, price - Wallet.Keys(), price)
     end
-    Reader.Open(self.book, self.chapter, self.prop, paysKeys and price)
+    Reader.Open(self.book, self.chapter, self.prop, paysKeys and price or nil)
 end
 
 function View:Subscribe()
@@ -190,7 +206,7 @@ function View:ResetChapter()
             Passes.Start(self.book)
         end
         self:Reload(self.chapter)
-    end))
+    end), self:Price(), self:WhileOpen(function() Detail.Open(self.book, self.chapter, true) end))
 end
 
 -- The panel also goes back after opening the comments. The detail then waits below them.

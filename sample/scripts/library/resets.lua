@@ -8,7 +8,7 @@ local Wallet = require "frame.wallet"
 local texts = require("texts").detail
 
 local Resets = {}
-local TOO_LITTLE = 203
+local TOO_LITTLE, DEARER = 203, 204
 
 local function accepted(onDone)
     return function()
@@ -18,18 +18,22 @@ local function accepted(onDone)
 end
 
 -- Pays with the prop that is chosen now, or else with keys: while the book's place is saved the player may look at other chapters.
-function Resets.Chapter(book, chapter, panel, onDone)
-    local price, prop = Books.Chapter(book, chapter).payamount, Props.Chosen()
+-- "price" is the one that he was shown, by default that of the table. When more keys are due by now, only onDearer runs.
+function Resets.Chapter(book, chapter, panel, onDone, price, onDearer)
+    local prop = Props.Chosen()
+    price = price or Books.Chapter(book, chapter).payamount
     local tellShortage = logic.UIMgr:WhileHere(Wallet.TellShortage)
     local onReply = Server.Reply(host.ResetBookOrChapterResultInfo, accepted(onDone), function(refusal)
         if refusal.code == TOO_LITTLE and prop == Props.KEYS then
-            tellShortage(Wallet.KEYS, math.max(1, price - Wallet.Keys()), price)
-        else
-            Server.ShowRefusal(refusal)
+            return tellShortage(Wallet.KEYS, math.max(1, price - Wallet.Keys()), price)
+        end
+        Server.ShowRefusal(refusal)
+        if refusal.code == DEARER and onDearer then
+            onDearer()
         end
     end)
     Places.Settle(book, function()
-        host.GameHttpNet.Instance:ResetChapter(book, chapter, onReply, panel, prop)
+        host.GameHttpNet.Instance:ResetChapter(book, chapter, onReply, panel, prop, price)
     end)
 end
 

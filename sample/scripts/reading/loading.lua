@@ -27,7 +27,7 @@ local function closeChat()
 end
 
 function Loading:OnOpen(book, chapter, prop, price)
-    self.book, self.chapter, self.prop, self.price = book, chapter, prop, price or math.huge
+    self.book, self.chapter, self.prop, self.price = book, chapter, prop, price
     self.openedAt = engine.Time.GameTime
     self.reached, self.filled, self.shown = 0, 0, 0
     self.bar = self:Find("Working/Bar/Fill", engine.Image)
@@ -137,15 +137,19 @@ function Loading:LoadAssets(chapter, fail)
     end), fail)
 end
 
+-- Published anew since the player saw the price, or his pass has ended: he decides by the new one.
+function Loading:ShowDearer(text)
+    self:Close()
+    -- It still shows the old price.
+    logic.UIMgr:Close(logic.uiid.ChapterEnd)
+    require("library.detail").Open(self.book, self.chapter, true)
+    toast(text)
+end
+
 function Loading:Buy(chapter)
     local price = Passes.PriceOf(chapter.row)
-    -- Published anew since the player saw the price, or his pass has ended: he decides by the new one.
-    if price > self.price then
-        self:Close()
-        -- It still shows the old price.
-        logic.UIMgr:Close(logic.uiid.ChapterEnd)
-        require("library.detail").Open(self.book, self.chapter, true)
-        return toast(texts.dearer:format(Wallet.Amount(Wallet.KEYS, price)))
+    if self.price and price > self.price then
+        return self:ShowDearer(texts.dearer:format(Wallet.Amount(Wallet.KEYS, price)))
     end
 
     Steps.Buy(self, self.chapter, self.prop, function(savedLine, taken)
@@ -153,6 +157,9 @@ function Loading:Buy(chapter)
         self:Close()
         logic.UIMgr:Open(logic.uiid.BookReading, chapter, savedLine, taken)
     end, function(reply)
+        if reply.code == Steps.DEARER then
+            return self:ShowDearer(reply.msg)
+        end
         self:Close()
         if reply.code == Steps.TOO_LITTLE and self.prop == 0 then
             local price = chapter.row.payamount
@@ -160,5 +167,5 @@ function Loading:Buy(chapter)
         else
             Server.ShowRefusal(reply)
         end
-    end)
+    end, self.price)
 end

@@ -122,7 +122,7 @@ function Reading:Choose(option, price)
         self.awaits = "choice"
         self.chat:LightOptions()
         Wallet.TellShortage(Wallet.DIAMONDS, math.max(1, price - Wallet.Diamonds()), price)
-    end))
+    end), price)
 end
 
 function Reading:Finish(lastLine)

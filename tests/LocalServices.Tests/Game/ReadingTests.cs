@@ -39,6 +39,7 @@ public class ReadingTests : GameServerTest
 
     [Theory]
     [InlineData(203, "POST api_saveStep?bookid=7&chapterid=1&dialogid=3&option=3&price=0")]
+    [InlineData(204, "POST api_saveStep?bookid=7&chapterid=1&dialogid=3&option=2&shown_price=19")]
     [InlineData(205, "POST api_saveStep?bookid=7&chapterid=1&dialogid=5&option=0")]
     [InlineData(205, "POST api_saveStep?bookid=7&chapterid=1&dialogid=7&option=0")]
     [InlineData(205, "POST api_saveStep?bookid=7&chapterid=1&dialogid=1&option=0")]
@@ -73,8 +74,10 @@ public class ReadingTests : GameServerTest
         await Ann.IsRefused(205, Stepping(11));
         Server.Game.SetBalances(Ann.Id, new(Keys: 1));
         await Ann.IsRefused(203, Opening(2));
+        await Ann.IsRefused(204, Opening(2) + "&shown_price=1");
         await Ann.Open(2, prop: 1);
         await Ann.Open(2, prop: 1);
+        await Ann.Do(Opening(2) + "&shown_price=0");
         Assert.Equal((1, (0, 1)), (Ann.Balances.Keys, Ann.Props));
 
         Server.Area<ReadingArea>().SetFinished(Ann.Id, 7, chapters: 2);
@@ -96,6 +99,8 @@ public class ReadingTests : GameServerTest
         await Ann.Open(2);
         await Ann.Step(15, 1);
 
+        // It leaves the place as it is: at the chapter's first line the next one would cost nothing.
+        await Ann.IsRefused(204, Resetting(2) + "&shown_price=1");
         await Ann.Do(Resetting(2, prop));
         (await Ann.Do(Resetting(2, prop))).Has($"{{bkey:{keys}}}");
 

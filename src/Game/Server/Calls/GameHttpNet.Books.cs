@@ -24,16 +24,19 @@ public partial class GameHttpNet
 
     /// <summary>The panel is brought up to date when the server agrees.</summary>
     /// <param name="isUseProp">What pays, as the call names it. By default the prop that the player has chosen, if any.</param>
-    public void ResetChapter(int vBookId, int vChapterId, EventHandler? callback, BookDisplayGridChild? bookDisplayGridChild = null, int? isUseProp = null)
+    /// <param name="shownPrice">The most that may go in keys. By default the call names none.</param>
+    public void ResetChapter(
+        int vBookId, int vChapterId, EventHandler? callback, BookDisplayGridChild? bookDisplayGridChild = null, int? isUseProp = null, int? shownPrice = null)
     {
         var user = UserDataManager.Instance;
         var mode = (PropMode?)isUseProp ?? (!user.is_use_prop ? PropMode.None : user.propType == KeyPassProp ? PropMode.KeyPass : PropMode.Coupon);
+        ReadOnlySpan<(string, object?)> shown = shownPrice == null ? [] : [("shown_price", shownPrice)];
         PostForm("api_resetChapter", reply =>
         {
             callback?.Invoke(reply);
             if (JsonHelper.JsonToJObject(reply as string) is { code: 200 })
                 ShowReset(vBookId, mode, bookDisplayGridChild);
-        }, ("bookid", vBookId), ("chapterid", vChapterId), ("is_use_prop", (int)mode));
+        }, [("bookid", vBookId), ("chapterid", vChapterId), ("is_use_prop", (int)mode), .. shown]);
     }
 
     /// <summary>The chapters that are paid for.</summary>

@@ -20,7 +20,6 @@ public sealed partial class ReadingArea
 
     private object OpenChapter(ServiceCall call, Book book, Progress progress)
     {
-        var payment = PaymentOf(call);
         var chapter = book.Chapter(call.Number("chapterid"));
         if (chapter.Number > book.Released)
             throw Refusal.OutOfTurn("This chapter has not been released yet.");
@@ -30,7 +29,7 @@ public sealed partial class ReadingArea
         if (chapter.Lines.Count == 0)
             throw Refusal.NoSuch("chapter");
 
-        Pay(progress, chapter.Number > progress.Opened ? chapter.Price : 0, payment, $"chapter {book.Id}/{chapter.Number}");
+        Pay(call, progress, chapter.Number > progress.Opened ? chapter.Price : 0, $"chapter {book.Id}/{chapter.Number}");
         progress.Opened = Math.Max(progress.Opened, chapter.Number);
         progress.Place = PlaceIn(book, chapter, progress);
         Save(progress);
@@ -52,16 +51,15 @@ public sealed partial class ReadingArea
         };
     }
 
-    /// <param name="payment">Null for a reset that is free.</param>
-    private object Reset(Book book, Progress progress, int number, Payment? payment)
+    private object Reset(ServiceCall call, Book book, Progress progress, int number, bool isFree)
     {
         var chapter = book.Chapter(number);
         if (number > progress.Opened || number > progress.Finished + 1)
             throw Refusal.OutOfTurn("You have not begun this chapter yet.");
 
         var isAtItsStart = number == progress.Finished + 1 && PlaceIn(book, chapter, progress) == chapter.FirstLine;
-        if (payment != null && !isAtItsStart)
-            Pay(progress, chapter.Price, payment.Value, $"reset {book.Id}/{number}/{++progress.Resets}");
+        if (!isFree && !isAtItsStart)
+            Pay(call, progress, chapter.Price, $"reset {book.Id}/{number}/{++progress.Resets}");
         progress.MoveTo(book, number);
         progress.LastStep = "";
         Save(progress);
@@ -71,8 +69,9 @@ public sealed partial class ReadingArea
 
     private bool HasKeyPass(Progress progress) => progress.KeyPassEnd > Now;
 
-    private void Pay(Progress progress, int keys, Payment payment, string reason)
+    private void Pay(ServiceCall call, Progress progress, int keys, string reason)
     {
+        var payment = PaymentOf(call);
         if (payment == Payment.KeyPass && !HasKeyPass(progress))
         {
             Area<Props>().Spend(progress.Player, Prop.KeyPass);
@@ -81,8 +80,13 @@ public sealed partial class ReadingArea
         if (keys == 0 || HasKeyPass(progress))
             return;
         if (payment == Payment.KeyCoupon)
+        {
             Area<Props>().Spend(progress.Player, Prop.KeyCoupon);
+        }
         else
+        {
+            CheckShownPrice(call, keys, "key");
             Wallet.Change(progress.Player, new(Keys: -keys), reason);
+        }
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class ReadingArea
         var step = $"{book.DialogueVersion}/{chapter}/{line}/{option}";
         if (step != progress.LastStep)
         {
-            Step(book, progress, book.Chapter(chapter), line, option);
+            Step(call, book, progress, book.Chapter(chapter), line, option);
             (progress.LastStep, progress.HasStepped) = (step, true);
             Save(progress);
         }
@@ -28,7 +28,7 @@ public sealed partial class ReadingArea
         };
     }
 
-    private void Step(Book book, Progress progress, Chapter chapter, int lineId, int option)
+    private void Step(ServiceCall call, Book book, Progress progress, Chapter chapter, int lineId, int option)
     {
         var line = chapter.Lines.GetValueOrDefault(lineId) ?? throw Refusal.NoSuch("line");
         if (chapter.Number != progress.Finished + 1 || chapter.Number > progress.Opened)
@@ -41,18 +41,19 @@ public sealed partial class ReadingArea
 
         (progress.LastPrice, progress.LastReward, progress.LastEndedChapter) = (0, 0, false);
         if (option > 0)
-            Choose(book, progress, line, option);
+            Choose(call, book, progress, line, option);
         else if (chapter.EndsAt(line, taken))
             Finish(book, progress, chapter);
         else
             progress.Place = line.Id;
     }
 
-    private void Choose(Book book, Progress progress, Line line, int option)
+    private void Choose(ServiceCall call, Book book, Progress progress, Line line, int option)
     {
         var price = line.Price(option);
         if (price > 0 && Choices.Pay(progress.Player, book, line, option))
         {
+            CheckShownPrice(call, price, "diamond");
             Wallet.Change(progress.Player, new(Diamonds: -price), $"choice {book.Id}/{line.Label}/{option}");
             progress.LastPrice = price;
         }

@@ -47,8 +47,8 @@ public sealed partial class ReadingArea : ServiceArea
     {
         InBook("POST", "api_buyChapter", OpenChapter);
         InBook("POST", "api_saveStep", SaveStep);
-        InBook("POST", "api_resetChapter", (call, book, progress) => Reset(book, progress, call.Number("chapterid"), PaymentOf(call)));
-        InBook("POST", "api_resetBook", (_, book, progress) => Reset(book, progress, 1, payment: null));
+        InBook("POST", "api_resetChapter", (call, book, progress) => Reset(call, book, progress, call.Number("chapterid"), isFree: false));
+        InBook("POST", "api_resetBook", (call, book, progress) => Reset(call, book, progress, 1, isFree: true));
         InBook("GET", "api_getBookInfo", (_, book, progress) => Details(book, progress));
         InBook("POST", "api_userBookFav", MarkFavourite);
         InBook("POST", "api_setSubscribe", Subscribe);
@@ -87,6 +87,13 @@ public sealed partial class ReadingArea : ServiceArea
                 @HasStepped, @Resets, @KeyPassEnd, @IsFavourite, @IsSubscribed)
             """,
             progress);
+
+    /// <summary>Nobody pays more than he was shown: the book may have been published anew since.</summary>
+    private static void CheckShownPrice(ServiceCall call, int price, string currency)
+    {
+        if (call.Text("shown_price") != "" && price > call.Number("shown_price"))
+            throw new Refusal(204, $"This costs {price} {currency}{(price == 1 ? "" : "s")} now.");
+    }
 
     private object Details(Book book, Progress progress) => new
     {
