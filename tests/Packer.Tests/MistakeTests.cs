@@ -108,11 +108,11 @@ public class MistakeTests : PackerTest
     }
 
     [Fact]
-    public void ABookNeedsItsPicturesAndTheNextNumber()
+    public void ABookNeedsItsPicturesButNoNeighbour()
     {
         Write("books/4/story.txt", "// New.\n" + Head + "Ada: Hi\nAda: Bye");
         var mistakes = Assert.Throws<PackException>(Pack).Mistakes;
-        Assert.Equal(["2: missing cover", "2: missing detail picture", "2: missing loading picture", "2: there is no book 3", "5: missing head", "5: missing portrait"],
+        Assert.Equal(["2: missing cover", "2: missing detail picture", "2: missing loading picture", "5: missing head", "5: missing portrait"],
             mistakes.Select(mistake => $"{mistake.Line}: {mistake.Message.Split(':', ',')[0]}").Order());
         Assert.All(mistakes, mistake => Assert.Equal(Path.Combine(Sample, "books/4/story.txt"), mistake.File));
     }

@@ -34,8 +34,6 @@ internal sealed class BookSources(string sample, Mistakes mistakes)
     {
         var bundle = Path.Combine(folder, "bundle");
         var story = new StoryReader(id, Complain).Read(text);
-        if (id > 1 && !Directory.Exists(Path.Combine(folder, "..", $"{id - 1}")))
-            Complain(story.Number, $"there is no book {id - 1}, but ids count from 1 without a gap");
         Need(story.Number, "cover", sample, $"images/book_cover/{id}.jpg");
         Need(story.Number, "detail picture", sample, $"images/book_description/{id}.jpg");
         Need(story.Number, "loading picture", sample, $"images/book_loading/{id}.jpg");

@@ -33,15 +33,14 @@ public partial class MyBooksDisINSTANCE
         return favourite;
     }
 
-    /// <summary>The first book of the favourite type, or 0. The search ends at the first id without a book, and uses the answers up.</summary>
+    /// <summary>The first book of the favourite type, by number, or 0. Uses the answers up.</summary>
     public int NoviceGuideToBooke()
     {
-        var favourite = NoviceGuideLove();
+        var (favourite, books) = (NoviceGuideLove(), JsonDTManager.Instance);
 
-        JDT_Book? found = null;
-        for (var id = 1; favourite > 0 && found == null && JsonDTManager.Instance.GetJDTBookDetailInfo(id) is { } book; id++)
-            if (NumbersIn(book.type1).Contains(favourite))
-                found = book;
+        // By the table's numbers: a withdrawn book leaves a gap.
+        var found = favourite <= 0 ? null : books.serJsonDataTable?.book?.Select(book => book.id).Order()
+            .Select(books.GetJDTBookDetailInfo).FirstOrDefault(book => NumbersIn(book?.type1).Contains(favourite));
 
         BookDetailsMax = found ?? BookDetailsMax;
         NoviceGuideInfoChoceDic.Clear();

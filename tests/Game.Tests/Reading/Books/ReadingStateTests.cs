@@ -20,15 +20,16 @@ public class ReadingStateTests : CoreTest
     }
 
     [Fact]
-    public void TheFirstBookOfTheFavouriteTypeBeforeAGapIsRecommended()
+    public void TheFirstBookOfTheFavouriteTypeIsRecommendedWhateverNumbersAreMissing()
     {
         JsonDTManager.Instance.serJsonDataTable = new()
         {
-            book = [new() { id = 1 }, new() { id = 2, type1 = "1,4" }, new() { id = 3, type1 = "4" }, new() { id = 5, type1 = "6" }],
+            book = [new() { id = 5, type1 = "6" }, new() { id = 3, type1 = "4" }, new() { id = 2, type1 = "1,4" }],
         };
         State.NoviceGuideInfoChoce("4", "9");
         Assert.Equal(2, State.NoviceGuideToBooke());
         State.NoviceGuideInfoChoce("6", "1");
+        Assert.Equal(5, State.NoviceGuideToBooke());
         Assert.Equal(0, State.NoviceGuideToBooke());
     }
 
