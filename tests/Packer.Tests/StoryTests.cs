@@ -36,6 +36,7 @@ public class StoryTests : PackerTest
         tap 5 -120
         # last
         = about then: Exit → that way [sic] {too}.
+        music off
 
         announced {Three} | keys 1 | reward 0
         """;

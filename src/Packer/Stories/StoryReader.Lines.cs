@@ -19,6 +19,9 @@ internal sealed partial class StoryReader
     private StoryLine coming = new();
     private int lastId;
 
+    // Where the latest tip or effect stands.
+    private int cueNumber;
+
     [GeneratedRegex($@"^(?<role>{RoleName})(?: \((?<how>[^)]*)\))?{Colon}(?<text>.+)$")]
     private static partial Regex Speech { get; }
 
@@ -34,6 +37,10 @@ internal sealed partial class StoryReader
     [GeneratedRegex($@"^(?:(?:Chapter|Announced) .+ \| |Scene {Name}$|Tip \p{{Lu}}|Choice {Name}{Colon}|Branch {Name} -> |Dial \d$|Tap -?\d+ -?\d+$|"
         + $@"Music (?:\d+|off)$|(?:Ambience|Effect) {Name}$)")]
     private static partial Regex CapitalKeyword { get; }
+
+    /// <summary>{name} as somebody has misspelt it. A single bracket may belong to a face.</summary>
+    [GeneratedRegex(@"\{(?!name\}(?!\}))[^{]*\}|(?i)\{name(?!\})|(?<!\{)name\}")]
+    private static partial Regex BadName { get; }
 
     [GeneratedRegex($@"^\[(?<kind>picture|sound) (?<name>{Name})\]$")]
     private static partial Regex Attachment { get; }
@@ -53,7 +60,7 @@ internal sealed partial class StoryReader
                 coming.sceneid = $"{book}_{Parts(rest, Name, "scene NAME")[0].Value}";
                 break;
             case "tip":
-                coming.tips = rest;
+                (coming.tips, cueNumber) = (rest, number);
                 break;
             case "music":
                 coming.bgmid = rest == "off" ? StoryLine.NoMusic : Whole(Parts(rest, "[1-9][0-9]{0,3}", "music NUMBER, or music off")[0]);
@@ -62,7 +69,7 @@ internal sealed partial class StoryReader
                 coming.extra_sound = rest == "off" ? StoryLine.NoAmbience : Names(rest, "ambience NAME, NAME, or ambience off");
                 break;
             case "effect":
-                coming.sfx = Names(rest, "effect NAME, NAME");
+                (coming.sfx, cueNumber) = (Names(rest, "effect NAME, NAME"), number);
                 break;
             case "->":
                 if (labels.Count > 0 || Chapter.Steps is not [.., { IsChoice: false, Ways: [] } last])

@@ -28,7 +28,7 @@ internal sealed partial class StoryReader(int book, Action<int, string> complain
                     continue;
                 else
                     ReadStatement(text);
-                if (!line.StartsWith(AsItStands) && Regex.IsMatch(text, @"\{(?!name\})[^{]*\}"))
+                if (!line.StartsWith(AsItStands) && BadName.IsMatch(text))
                     complain(number, "curly brackets are for {name}");
             }
             catch (FormatException mistake)
@@ -90,6 +90,8 @@ internal sealed partial class StoryReader(int book, Action<int, string> complain
             default:
                 throw new FormatException($"\"{word}\" can't stand before the first chapter, where book, about, genre, readers, new and role do");
         }
+        if (text.Contains("{name", StringComparison.OrdinalIgnoreCase))
+            complain(number, "{name} is the reader's name only in a chapter's lines, options and tips");
         return true;
     }
 
@@ -117,6 +119,8 @@ internal sealed partial class StoryReader(int book, Action<int, string> complain
         foreach (var (label, at) in labels)
             complain(at, $"no line follows \"{label}\", so this path misses the chapter's end");
         labels.Clear();
+        if (coming.tips != "" || coming.sfx != "")
+            complain(cueNumber, "a tip or an effect comes with the next line, so it would be lost after a chapter's last one");
         coming = new();
         Chapter?.Row.chapterfinish = lastId;
     }
