@@ -30,6 +30,10 @@ public class UIFrame : CUIComponent
     /// <summary>Puts a state on top of the stack. One that has entered before, further down, goes on where it is.</summary>
     public UIState? PushState(uint stateID)
     {
+        // A state may show the next one whenever it resumes. A frame that ends would never be empty.
+        if (!this.Exists())
+            return null;
+
         if (!m_registedState.TryGetValue(stateID, out var state))
         {
             Log.Error("未注册UIState:stateID = " + stateID);

@@ -25,6 +25,28 @@ public class StateFrameTests : CoreTest
     }
 
     [Fact]
+    public void AFrameEndsThoughAStateShowsTheNextWheneverItResumes()
+    {
+        var told = new List<string>();
+        var frame = new SceneObject("Frame").AddComponent<UIFrame>();
+        frame.RegisterState(1, new State("A", told, onResume: () =>
+        {
+            if (told.Count < 50)
+                frame.PushState(2);
+        }));
+        frame.RegisterState(2, new State("B", told));
+
+        frame.PushState(1);
+        frame.PushState(2);
+        frame.PopState();
+        Assert.Equal(2, frame.GetStateCount());
+        told.Clear();
+        frame.DestroyNow();
+
+        Assert.Equal("B exit, A resume, A exit, A remove, B remove", string.Join(", ", told));
+    }
+
+    [Fact]
     public void ObjectsAreFoundByTheirPath()
     {
         var title = SceneObject.Copy(Templates.Load("<Object name='Form'> <UIFrame/> <Object name='Panel'> <Object name='Title'> <Label/> </Object> </Object> </Object>", "test"), null);
@@ -37,12 +59,17 @@ public class StateFrameTests : CoreTest
         Assert.Equal("Panel", below["Panel"]!.Name);
     }
 
-    private sealed class State(string name, List<string> told) : UIState
+    private sealed class State(string name, List<string> told, Action? onResume = null) : UIState
     {
         public override void OnRemove() => told.Add(name + " remove");
         public override void OnEnter() => told.Add(name + " enter");
         public override void OnExit() => told.Add(name + " exit");
         public override void OnPause() => told.Add(name + " pause");
-        public override void OnResume() => told.Add(name + " resume");
+
+        public override void OnResume()
+        {
+            told.Add(name + " resume");
+            onResume?.Invoke();
+        }
     }
 }
