@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Hushery.DeviceServices;
 using Hushery.Engine;
 
 namespace Hushery.Packer;
@@ -28,6 +29,7 @@ public static class ContentPacker
             .. ScriptPackage.Assets(Path.Combine(sample, "scripts"), key, mistakes),
         ];
         var roots = new BundleRoots(assets, books, mistakes);
+        CheckBuiltIn(mistakes);
         var pictures = new Pictures(Path.Combine(sample, "images"), books, tree, mistakes);
         var archive = new BookArchive(tree);
         Parallel.ForEach(books, book => archive.Add(book, $"{ContentVersion.Of([roots.Books[book.Id].Pack(tree), .. pictures.Of(book)])}"));
@@ -39,5 +41,16 @@ public static class ContentPacker
         var versions = new ServedVersions(resources, ContentVersion.Of(roots.DataTable.Pack(tree)), archive.Finish(), new(bookVersions));
         mistakes.RaiseIfAny();
         return new PackResult(tree.Publish(versions), tables.BuiltInTexts);
+    }
+
+    // A template with a mistake isn't loaded, and its screen stays shut.
+    private static void CheckBuiltIn(Mistakes mistakes)
+    {
+        // Templates find the components of assemblies that are loaded.
+        _ = typeof(DeviceStandIns).Assembly;
+        foreach (var file in SourceFile.Below(Folders.Content).Where(file => file.Name.EndsWith(".xml", StringComparison.OrdinalIgnoreCase)))
+            // Only the name counts: with another root it would pass as a text.
+            foreach (var error in AssetFile.Check(BundleFormat.AssetPath(file.Name, []), file.FullPath, file.Read(), (_, _) => null))
+                mistakes.Add(file.FullPath, error.Line, $"{error.Name}: {error.Message}");
     }
 }

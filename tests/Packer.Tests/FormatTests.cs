@@ -9,7 +9,8 @@ public class FormatTests : PackerTest
     [Fact]
     public void ATemplateLoadsWithTheBundlesThatItsEntryNames()
     {
-        Write("bundle/UI/Frame.xml", """<Object><Image sprite="UI/Shapes#card"/><Object template="Assets/Bundle/UI/Row"/></Object>""");
+        Write("../content/UI/Card.png", Picture);
+        Write("bundle/UI/Frame.xml", """<Object><Image sprite="UI/Card"/><Object template="Assets/Bundle/UI/Row"/></Object>""");
         Write("bundle/UI/.Row.xml.swp", "an editor's");
         Pack();
 

@@ -18,6 +18,8 @@ public class MistakeTests : PackerTest
     [InlineData("bundle/UI/Bad.xml", "<Object>\n<Image sprite='UI/NotBuiltIn'/></Object>", 2, "UI/NotBuiltIn")]
     [InlineData("bundle/UI/Bad.xml", "<Object>\n<Image sprite='Assets/Bundle/ImageWall/Wall'/></Object>", 2, "another root")]
     [InlineData("bundle/UI/Bad.xml", "<Object>\n<Object template='Assets/Bundle/UI/Bad'/></Object>", 2, "itself")]
+    [InlineData("../content/UI/Bad.xml", "<Object>\n<Label alignment='MidleLeft'/></Object>", 2, "'MidleLeft' is none of")]
+    [InlineData("../content/UI/Bad.xml", "\n<object/>", 2, "expected <Object>")]
     [InlineData("books/1/bundle/Bad.xml", "<Object>\n<Object template='Assets/Bundle/UI/Row'/></Object>", 2, "another root")]
     [InlineData("bundle/UI/Bad.material.xml", "\n<Material shader='None'/>", 2, "no shader")]
     [InlineData("bundle/UI/Bad.png", "no picture", 0, "damaged")]
@@ -91,7 +93,7 @@ public class MistakeTests : PackerTest
         Write(file, text);
         var mistake = Assert.Single(Assert.Throws<PackException>(Pack).Mistakes);
         Assert.Contains(words, mistake.Message);
-        Assert.Equal((Path.Combine(Sample, toldOf ?? file), line), (mistake.File, mistake.Line));
+        Assert.Equal((Path.GetFullPath(toldOf ?? file, Sample), line), (mistake.File, mistake.Line));
     }
 
     [Fact]

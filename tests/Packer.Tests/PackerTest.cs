@@ -20,6 +20,8 @@ public abstract class PackerTest : IDisposable
     protected PackerTest()
     {
         ProcessState.ClearAll();
+        Folders.UseContent(Temp["content"]);
+        Write("../content/tables/t_Localization.txt", "218\tTips\t");
         Write("bundle/UI/Row.xml", """<Object><Image sprite="Assets/Bundle/Icons/Sheet#star"/></Object>""");
         Write("bundle/Icons/Sheet.atlas.xml", """<Atlas picture="/Assets/Bundle/Pictures/Sky"><Sprite name="star" rect="0 0 8 8"/></Atlas>""");
         Write("bundle/Pictures/Sky.png", Picture);
