@@ -33,6 +33,8 @@ public static class Log
 
     public static void Assertion(string message) => Write(LogLevel.Assertion, message);
 
+    public static void Exception(string message) => Write(LogLevel.Exception, message);
+
     public static void Exception(Exception e, string? context = null)
     {
         var text = $"{e.GetType().Name}: {e.Message}";

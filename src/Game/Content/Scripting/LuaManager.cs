@@ -98,7 +98,8 @@ public partial class LuaManager : Component
         }
         catch (ScriptException e)
         {
-            Log.Error($"Lua程序执行错误:\n {e.Message}\n {e.ScriptStack}");
+            // The terminal leaves mere errors out: most tell of a network that is down.
+            Log.Exception($"Lua程序执行错误:\n {e.Message}\n {e.ScriptStack}");
             return false;
         }
     }

@@ -37,7 +37,7 @@ public class LuaUpdater : Component
         }
         catch (ScriptException e)
         {
-            Log.Error($"{name} err : {e.Message}\n{e.ScriptStack}");
+            Log.Exception($"{name} err : {e.Message}\n{e.ScriptStack}");
         }
     }
 }

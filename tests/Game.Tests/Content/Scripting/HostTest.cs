@@ -20,6 +20,9 @@ public abstract class HostTest : CoreTest
 
     protected IReadOnlyList<string> Errors => lines.Errors;
 
+    /// <summary>Each line with its level, by which the terminal chooses.</summary>
+    protected string WholeLog => lines.ToString();
+
     protected static LuaBundle Package(params (string Key, string? Source)[] modules) => new()
     {
         keys = [.. modules.Select(module => module.Key)],

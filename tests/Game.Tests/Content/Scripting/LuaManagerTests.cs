@@ -63,6 +63,7 @@ public class LuaManagerTests : HostTest
 
         Assert.True(Host.HasGameStart);
         Assert.Matches("(?s)^Lua程序执行错误:\n .*gamemain.lua:1: from the module\n .*LuaManager", Assert.Single(Errors));
+        Assert.Contains("Exception: Lua程序执行错误", WholeLog);
         Assert.Contains("from the function", Assert.Throws<ScriptException>(() => Host.CallFunction("GameHelper", "Fail")).Message);
     }
 
@@ -93,6 +94,7 @@ public class LuaManagerTests : HostTest
 
         Assert.StartsWith("fixed 0.02, update 0.015 0.030, late, fixed", Print("return table.concat(calls, ', ')"));
         Assert.Equal(2, Errors.Count(error => error.StartsWith("luaUpdate err : gamemain.lua:3: again\n")));
+        Assert.Contains("Exception: luaUpdate err", WholeLog);
     }
 
     [Fact]
