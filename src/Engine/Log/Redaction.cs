@@ -28,7 +28,8 @@ internal sealed class Redaction
         var name = string.Join('|', names.OrderByDescending(n => n.Length).Select(Regex.Escape));
         fields = new Regex(
             $$"""
-            (?<field> (?-i:(?<![A-Za-z0-9])|(?<=[a-z0-9])(?=[A-Z])|(?=&)) (?:{{name}}) (?<quote>\\*["'])? \s*[:=]\s* )
+            (?<field> (?-i:(?<![A-Za-z0-9])|(?<=[a-z0-9])(?=[A-Z])|(?=&)) (?:{{name}}) (?<quote>\\*["'])?
+                \]? \s*(?:=>|[:=])\s* (?:(?:\[|string\(\d+\))\s*)? )
             (?: (?<open>\\*["']) .*? (?<close>(?<!\\)\k<open>|\z) | (?:(?:Bearer|Basic)\s+)? [^\s&,;\]}"'\\]+ )
             """,
             RegexOptions.IgnoreCase | RegexOptions.CultureInvariant | RegexOptions.IgnorePatternWhitespace | RegexOptions.Singleline);

@@ -100,6 +100,33 @@ public sealed class ReplyCodeTests : IDisposable
         Assert.Equal(4, client.Services.Requests.Count);
     }
 
+    [Theory]
+    [InlineData("", "196 CHARACTERS and more", "196 CHARACTERS and…")]
+    [InlineData("Ann's mug", "196 CHARACTERS Ann's mug", "196 CHARACTERS…")]
+    [InlineData("Is it on the page?", "It is on the page", "It is on the page")]
+    [InlineData("Who left the mug?", "(SQL: insert into notes values (7, 'Who left the mug?'))", "(SQL: insert into notes values (7…")]
+    [InlineData("\"Who left\nmy mug?\"", """{"message":"No column for \"Who left\nmy mug?\""}""", "{\"message\":\"No column for…")]
+    [InlineData("I'm Ann", "<td>I&#39;m Ann</td>", "<td…")]
+    [InlineData("Who left the mug?", "Cannot POST /api_logout?b=Who%20left%20the%20mug%3F", "Cannot POST /api_logout?b…")]
+    [InlineData("Кто ты?", """{"message":"\u041a\u0442\u043e \u0442\u044b?"}""", "{\"message…")]
+    [InlineData("«Кто ты?»", "Bad form: a=%C2%AB%D0%9A%D1%82%D0%BE+%D1%82%D1%8B%3F%C2%BB", "Bad form: a…")]
+    [InlineData("mugs", """{"content":"mugs"}""", "{\"content…")]
+    [InlineData("", "[phoneimei] => Array ( [0] => DEVICE", "[phoneimei] => *** ( [0…")]
+    public void AnErrorPageIsLoggedUpToWhereItRepeatsTheRequest(string typed, string page, string logged)
+    {
+        string Filled(string text) => text.Replace("DEVICE", GameHttpNet.Instance.UUID).Replace("196 CHARACTERS", new string('x', 196));
+        (page, logged) = (Filled(page), Filled(logged));
+        foreach (var status in (int[])[500, 200])
+        {
+            client.Services.ReplyToAll = PreparedReply.Status(status, page);
+            GameHttpNet.Instance.Post(Path[1..], new() { ["a"] = typed }, null, tryCount: 1);
+            client.Until(() => status == 500 ? client.NetworkAlert != null : client.Alert != null);
+        }
+
+        Assert.Contains("HTTP 500 Internal Server Error 500 " + logged, client.LogLines);
+        Assert.Contains($"请求返回数据result解析错误[Post] result：{logged}apiName:api_logout", client.LogLines);
+    }
+
     [Fact]
     public void OnePressSendsAllFailedCallsAgain()
     {

@@ -74,12 +74,13 @@ public partial class SdkMgr
         var url = $"{GameHttpNet.Instance.GameUrlHead}/api_queryOrder&order_id={Uri.EscapeDataString(orderId)}&book_id={KeyPassBookId}";
         var asker = UserDataManager.Instance.Trelvanid;
         Log.Info($"[{getSendSeq()}] {url}");
-        UniHttp.Instance.Get(url, (_, status, reply) =>
+        UniHttp.Instance.Get(url, (request, status, reply) =>
         {
-            Log.Info("----api_queryOrder---->" + reply);
+            var isCredited = status == 200 && IsSuccess(reply);
+            Log.Info("----api_queryOrder---->" + (isCredited ? reply : request.BeginningOf(reply)));
             // The totals of a player who has left are not those of the next, and of two answers only the first is news.
             var orders = Undelivered;
-            if (status != 200 || !IsSuccess(reply) || asker != UserDataManager.Instance.Trelvanid || !orders.Has(orderId))
+            if (!isCredited || asker != UserDataManager.Instance.Trelvanid || !orders.Has(orderId))
                 return;
 
             orders.Remove(orderId);

@@ -43,7 +43,7 @@ public partial class GameHttpNet
             if (call.IsRequired || unreadableCalls == null)
                 unreadableCalls += UnlessDropped(call, call.Repeat);
             Ask("Tips", $"Request return data error! Failed to unpack result![{call.Verb}]", _ => RepeatUnreadableCalls());
-            Log.Error($"请求返回数据result解析错误[{call.Verb}] result：{text}apiName:{call.ApiName}");
+            Log.Error($"请求返回数据result解析错误[{call.Verb}] result：{request.BeginningOf(text)}apiName:{call.ApiName}");
             return;
         }
 

@@ -9,7 +9,7 @@ public partial class UniHttp : Singleton<UniHttp>
     private const string Posting = "POST", Getting = "Get";
 
     // They identify the player or the device to the server.
-    private static readonly string[] secretHeaders = ["phoneimei", "token", "access-token"];
+    internal static readonly string[] SecretHeaders = ["phoneimei", "token", "access-token"];
 
     /// <param name="timeoutMS">For each attempt, in whole seconds.</param>
     public void Post(
@@ -46,7 +46,7 @@ public partial class UniHttp : Singleton<UniHttp>
             catch (ArgumentException e)
             {
                 request.SetHeader(name, "error");
-                var shown = secretHeaders.Contains(name) ? "" : value ?? "";
+                var shown = SecretHeaders.Contains(name) ? "" : value ?? "";
                 CTimerManager.Instance.AddTimer(0, 1, _ => Log.Error($"Error--->{name}={shown}\n{e.Message}"));
             }
         }
@@ -114,7 +114,7 @@ public partial class UniHttp : Singleton<UniHttp>
         // Whoever waits behind a mask must hear of every end, also of a redirect that was not followed or a reply without content.
         var error = transfer.Error.Length > 0 ? transfer.Error : "No reply but a status";
         var outcome = $"{transfer.Status},Error:{error},url:{httpObject.url}";
-        Log.Error($"{error} {transfer.Status} {transfer.Text}");
+        Log.Error($"{error} {transfer.Status} {httpObject.BeginningOf(transfer.Text)}");
         if (httpObject.tryCount < httpObject.maxTryCount - 1)
         {
             Log.Info($"{way}：ReConnect = {outcome}");

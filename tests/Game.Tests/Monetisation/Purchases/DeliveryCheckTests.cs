@@ -23,7 +23,7 @@ public sealed class DeliveryCheckTests : IDisposable
     [Fact]
     public void ItAsksAfter4SecondsAndEvery10UntilTheOrderIsCredited()
     {
-        client.Services.Prepare(Query, PreparedReply.BrokenText);
+        client.Services.Prepare(Query, PreparedReply.Status(200, "<html>No order 'A.1&amp;x'"));
         SdkMgr.Instance.OnPaySuccess("first", "1001");
         SdkMgr.Instance.OnPaySuccess("A.1&x", "1001");
         List<int> asked = [], tipped = [];
@@ -48,6 +48,7 @@ public sealed class DeliveryCheckTests : IDisposable
         Assert.Equal(Query + "&order_id=A.1%26x&book_id=0", client.Services.Requests.Last(request => request.Path == Query && !request.Target.Contains("first")).Target);
         Assert.Equal(new Amounts(5, 120, 3), RunningClient.Balances);
         Assert.False(RunningClient.IsMasked);
+        Assert.Contains("----api_queryOrder----><html>No order…\n", client.Lines.ToString());
     }
 
     [Fact]
