@@ -86,7 +86,7 @@ public class CLoadingState : GameStateBase
         LuaManager.Instance?.Startup();
     }
 
-    // A new player who begins without an account has to move into one by hand later.
+    // A new player who begins without an account stays a guest until his next login.
     private IEnumerator AwaitAccount()
     {
         yield return InitFlowHelper.SharedInstance().LogInAgain();

@@ -48,6 +48,9 @@ public sealed partial class AccountArea : ServiceArea
 
     internal bool Exists(string id) => Db.ExecuteScalar<bool>("SELECT 1 FROM accounts WHERE id = @id", new { id });
 
+    /// <summary>Whether a platform leads into the account. Without one only its own device does.</summary>
+    internal bool IsLinked(Account account) => Db.ExecuteScalar<bool>("SELECT 1 FROM account_platforms WHERE account = @Id LIMIT 1", account);
+
     /// <summary>The account of a token that has not expired.</summary>
     internal Account? Holder(string token) =>
         Db.QuerySingleOrDefault<Account>(

@@ -132,13 +132,7 @@ public sealed class SwitchRoadTests : AccountRoad
         IsWholly(first);
         Restart("two");
         Client.SeesTheEnd();
-        Client.BeginSwitch(ThisDevice);
-        Client.Confirm();
-        Client.Sees("Change account");
-        Assert.Contains("Start Hushery again", Enter(Shown<MigrationAccountForm>().Single().CodeNum.Text));
-
-        Restart("two");
-        Client.SeesTheEnd();
+        Client.SwitchTo(ThisDevice);
         Assert.Equal(guest, Player);
         IsWholly(AccountId);
     }

@@ -73,6 +73,7 @@ public sealed class FirstLoginTests
         using var next = client.Restart();
         next.SeesTheEnd();
         Assert.Equal([RunningClient.AccountId], next.Services.Publisher.Accounts);
+        Assert.Equal([next.Services.Game.PlayerOf(RunningClient.AccountId)!.Value], next.Services.Game.Players);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Hushery.LocalServices.Tests;
 
 /// <summary>A server over the <see cref="SmallLibrary"/>, whose clock stands at noon, and a guest who has logged in.</summary>
-public abstract class GameServerTest(bool isOnDisk = false) : IAsyncLifetime
+public abstract class GameServerTest(bool isOnDisk = false, bool isAnnOld = false) : IAsyncLifetime
 {
     protected const string ProofWord = "agreed-word";
 
@@ -68,6 +68,8 @@ public abstract class GameServerTest(bool isOnDisk = false) : IAsyncLifetime
             ProofWord = ProofWord,
             Log = Log.Enqueue,
         });
+        if (isAnnOld)
+            Server.Game.AddPlayerWithoutAccount(OldWayIn.Device, "ann");
         Ann = await LogIn("ann");
     }
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Hushery.LocalServices.Tests;
 
-public sealed class MoveTests : GameServerTest
+public sealed class MoveTests() : GameServerTest(isAnnOld: true)
 {
     private const string Page = "/event/semigration/index";
 
@@ -78,6 +78,32 @@ public sealed class MoveTests : GameServerTest
         Assert.Equal(code, (string?)(await Ann.Do("GET api_getMoveCode"))["account_code"]);
         Server.Publisher.Ban(own.Id);
         Assert.Equal(208, await LogInCode(phone));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task AGuestGoesOnInHisDevicesOwnAccountAndInNoOther(bool hasRead)
+    {
+        var guest = await LogIn("bob");
+        Server.Game.SetBalances(guest.Id, new(Keys: 3, Diamonds: 85));
+        if (hasRead)
+            await guest.ReadFirstChapter();
+        var (balances, place) = (guest.Balances, guest.Place);
+
+        // Somebody else signs in on his device, with an account that began on another.
+        using var visitor = await Phone("elsewhere", guest.Id);
+        var person = $$"""{"token":"{{Server.Publisher.TokenFor(Providers.Google, "Cy")}}"}""";
+        await visitor.Account("POST", "/ums/member/binding/with_platform",
+            $"access_token={visitor.Session.AccessKey}&type={Providers.Google}&platform_token={Uri.EscapeDataString(person)}");
+        Assert.Equal(hasRead ? 377 : 200, await LogInCode(visitor));
+        Assert.NotEqual(guest.Id, Server.Game.PlayerOf(visitor.Session.Id));
+
+        using var phone = await Phone("bob", guest.Id);
+        Assert.Equal(200, await LogInCode(phone));
+        Assert.Equal(200, await LogInCode(phone));
+        Assert.Equal((guest.Id, balances, place), (Server.Game.PlayerOf(phone.Session.Id), guest.Balances, guest.Place));
+        Assert.NotEqual(guest.Id, (await LogIn("bob")).Id);
     }
 
     private static async Task<int> LogInCode(TestClient phone) =>

@@ -29,6 +29,9 @@ internal sealed class MoveArea(ServiceContext services) : ServiceArea(services)
         return player;
     }
 
+    /// <summary>Whether he comes from before the accounts.</summary>
+    internal bool IsOldPlayer(int player) => Db.ExecuteScalar<bool>("SELECT 1 FROM old_ways_in WHERE player = @player", new { player });
+
     /// <summary>Refuses an account's first login from an old player's device: a new player would take the place that is his.</summary>
     internal void CheckFirstLogin(Player? tokenHolder)
     {

@@ -113,7 +113,7 @@ internal sealed class PlayerArea(ServiceContext services) : ServiceArea(services
     {
         var account = Area<AccountArea>().OfPair(call.Text("trelvanid"), call.Text("access_token"))
             ?? throw new Refusal(208, "This account could not be signed in.");
-        var known = OfAccount(account.Id);
+        var known = OfAccount(account.Id) ?? TakeOverGuest(call, account);
         if (known is { } player)
             Area<MoveArea>().CheckArrival(player);
         else
@@ -121,6 +121,16 @@ internal sealed class PlayerArea(ServiceContext services) : ServiceArea(services
         var id = known ?? Add(account: account.Id);
         Area<InvitationArea>().Note(id, call.Text("invite_code"));
         return new { token = NewToken(id), isfirst = known == null ? 1 : 0 };
+    }
+
+    // Who began while no account could be had goes on in the one that his device has got since.
+    private int? TakeOverGuest(ServiceCall call, Account account)
+    {
+        if (Area<AccountArea>().IsLinked(account) || TokenHolder(call) is not { Account: null } guest || Area<MoveArea>().IsOldPlayer(guest.Id))
+            return null;
+
+        GiveTo(account.Id, guest.Id);
+        return guest.Id;
     }
 
     // The token is marked, not removed, so that a repeated logout succeeds too.
