@@ -7,6 +7,8 @@ namespace Hushery.DeviceServices;
 /// <summary>The test store on the direct road.</summary>
 internal sealed class DirectStoreStandIn(ServiceLink services) : IDirectStore
 {
+    private const int SecondsBeforeRetry = 10;
+
     private readonly TestStore store = new(services, isDirect: true);
 
     public void Buy(string productId, string payload) => store.Buy(productId, "inapp", payload, (result, purchase) =>
@@ -17,8 +19,12 @@ internal sealed class DirectStoreStandIn(ServiceLink services) : IDirectStore
         SceneMessages.Send(GoogleSdkListener.ObjectName, purchase == null ? "OnPayFail" : "OnPayOK", Text(answer));
     });
 
-    public void ListUnfinished() => store.Purchases((_, purchases) =>
+    public void ListUnfinished() => store.Purchases((result, purchases) =>
     {
+        // However often the game asks meanwhile, one question waits.
+        PurchaseManager.Instance.CancelCalls(ListUnfinished);
+        if (result == StoreResult.Unreachable)
+            PurchaseManager.Instance.CallLater(ListUnfinished, SecondsBeforeRetry);
         foreach (var purchase in purchases)
             SceneMessages.Send(PurchaseManager.ObjectName, "TransactionRestored", $"{purchase.Sku}#{purchase.Token}#{purchase.OrderId}");
     });

@@ -77,6 +77,18 @@ public sealed class KillTests : PromiseTest
     }
 
     [Fact]
+    public void AGiftComesAsSoonAsTheStoreAnswersTheNextStart()
+    {
+        Buy(Gift);
+        RunTo(Sell);
+        KillAndStart(asAnotherAccount: false, () => Client.Services.PrepareStanding(Purchases, Down));
+        Client.Pass(60);
+        Client.Services.TakeAway(Purchases);
+
+        ThePromiseHolds(sales: 1);
+    }
+
+    [Fact]
     public void AStartWithAnUnfinishedPackOutlastsAnOutageOfGatewayAndLogin()
     {
         const string Login = "/api_login", Busy = "The server is busy.";
