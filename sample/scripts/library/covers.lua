@@ -17,6 +17,7 @@ function Covers.Fetch(book)
     end
 
     function cover.fetch()
+        local isRepeated = cover.download ~= nil
         cover.download = host.ABSystem.ui:DownloadCover(book, function(_, holder)
             if not holder:GetObject() then
                 return retry()
@@ -26,7 +27,7 @@ function Covers.Fetch(book)
                 Motion.Picture(cover.image, holder:GetObject())
             end
         end)
-        cover.download.onGivenUp = retry
+        cover.download.isRepeated, cover.download.onGivenUp = isRepeated, retry
     end
     cover.fetch()
     return cover

@@ -36,6 +36,12 @@ public partial class DownloadMgr
         /// </summary>
         public Action? onGivenUp;
 
+        /// <summary>
+        /// Set for all but the first request of a caller that asks again and again until the file comes. It doesn't pass the late
+        /// pictures before it, which would never be answered otherwise.
+        /// </summary>
+        public bool isRepeated;
+
         /// <summary>Before it was done. A later request for the same file begins anew.</summary>
         internal bool IsGivenUp { get; private set; }
 

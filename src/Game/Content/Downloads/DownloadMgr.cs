@@ -97,7 +97,11 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
 
     protected override void OnUpdate()
     {
+        var wasLate = current is { GoesLast: true };
         current?.Follow();
+        // To the end of the queue, once: whoever waits already goes first, also a repeated request, but none that is made after this.
+        if (!wasLate && current is { GoesLast: true, isDone: false } && m_taskMap.Remove(current.url))
+            m_taskMap.Add(current.url, current);
 
         for (var i = 0; i < m_taskMap.Count;)
         {
@@ -194,7 +198,9 @@ public partial class DownloadMgr : CMonoSingleton<DownloadMgr>
     /// <summary>Whose turn it is: the first in the queue, or, behind a picture that stands still, whoever passes it.</summary>
     private Task? Next() => First(static task => task.StandsStill) == null
         ? First(static _ => true)
-        : First(static task => !task.IsPicture) ?? First(static task => !task.GoesLast) ?? First(static _ => true);
+        : First(static task => !task.IsPicture)
+            ?? First(static task => !task.GoesLast && !task.isRepeated)
+            ?? First(static _ => true);
 
     /// <summary>The first of this kind that runs, or could.</summary>
     private Task? First(Predicate<Task> isMeant)

@@ -333,23 +333,26 @@ public sealed class DownloadTests : IDisposable
         AfterRequest(1, seconds: 10);
         AfterRequest(2, seconds: 10);
         AfterRequest(4);
-        // Nobody waits for the same picture twice.
+        // Nobody waits for the same picture twice, but who asks for his again and again.
+        Ask("foam", isRepeated: true);
         Ask("dune");
         AfterRequest(6);
         Ask("reef", silences: 1);
         AfterRequest(7, seconds: 10);
-        client.Until(() => arrived.Length == "shore dune sea cliff reef ".Length);
+        client.Until(() => arrived.Length == "shore dune sea cliff foam reef ".Length);
 
-        Assert.Equal("shore dune sea cliff reef ", arrived);
+        Assert.Equal("shore dune sea cliff foam reef ", arrived);
         Assert.Equal(
-            ["sea", "cliff", "shore", "sea", "dune", "sea", "reef", "sea", "cliff", "reef"],
+            ["sea", "cliff", "shore", "sea", "dune", "sea", "reef", "sea", "cliff", "foam", "reef"],
             client.Services.Requests.Select(request => request.Path[Folder.Length..^4]));
 
-        void Ask(string name, int silences = 0)
+        void Ask(string name, int silences = 0, bool isRepeated = false)
         {
             Files.WriteBytes($"{served}{Folder}{name}.png", Content);
             Prepare($"{Folder}{name}.png", [.. Enumerable.Repeat(PreparedReply.Silence, silences)]);
-            downloads.DownloadImageWall(name + ".png", "wide").AddComplete(() => arrived += name + " ");
+            var picture = downloads.DownloadImageWall(name + ".png", "wide");
+            picture.isRepeated = isRepeated;
+            picture.AddComplete(() => arrived += name + " ");
         }
 
         void AfterRequest(int number, float seconds = 0)

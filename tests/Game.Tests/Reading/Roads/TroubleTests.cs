@@ -385,6 +385,29 @@ public class TroubleTests : ChapterRoad
         Client.LoggedNoError("book_scene", "book_1", "assets/bundle/book/1");
     }
 
+    [Theory]
+    [InlineData(404)]
+    [InlineData(200)]
+    public void ACoverThatNeverComesKeepsNoChapterShutWhoseSceneIsAnsweredLate(int status)
+    {
+        const string Cover = "/resources/image/book_cover/2.jpg", Scene = "/resources/image/book_scene/1_kitchen.jpg";
+        StartToTheEnd(new Scenario("no cover") { Prepare = server => server.PrepareStanding(Cover, PreparedReply.Status(status, "no picture")) });
+        var answers = new List<Action>();
+        HoldNext();
+        BeginLoading(1);
+        Client.Until(() => Client.RequestsFor(Scene) == 1);
+
+        // The cover may pass it once. The library goes on asking for it.
+        HoldNext();
+        Client.Until(() => Client.RequestsFor(Scene) == 2, within: 25);
+        Client.Run(25);
+        Assert.Equal(2, Client.RequestsFor(Scene));
+        answers.ForEach(answer => answer());
+        Client.SeesALine();
+
+        void HoldNext() => answers.Add(Client.Hold(Scene));
+    }
+
     [Fact]
     public void WithoutTheBooksIndexThePlayerTriesAgainOrGoesBack()
     {
