@@ -11,7 +11,9 @@ public class AnimationDemoTests : CoreTest
     [InlineData(new float[0], "1:0.1 2:0.1")]
     public void EachPictureWaitsItsTimeAndEverySecondRoundEndsInAPause(float[] time, string expected)
     {
-        var animation = new TestAnimation { time = time, minTimes = 2, maxTimes = 2, minFrequency = 9, maxFrequency = 9 };
+        // Asleep, as it has no buttons. On no object it would outlast the test, and fail whoever looks for one.
+        var animation = new SceneObject { ActiveSelf = false }.AddComponent<TestAnimation>();
+        (animation.time, animation.minTimes, animation.maxTimes, animation.minFrequency, animation.maxFrequency) = (time, 2, 2, 9, 9);
         var image = SceneObject.WithRect().AddComponent<Image>();
         var steps = animation.AnimationPlayThread(image, pet: 1, action: 1, frames: 3);
         Assert.All(expected.Split(' '), step =>
