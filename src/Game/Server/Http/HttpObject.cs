@@ -70,7 +70,8 @@ public class HttpObject
     /// </summary>
     internal string BeginningOf(string page)
     {
-        // JSON, addresses and forms may hold letters as numbers.
+        // JSON, addresses and forms may hold letters as numbers, together in up to 24 signs. To decode all of a long page would hold up the frame.
+        page = page[..Math.Min(page.Length, 24 * 2 * LoggedCharacters)];
         page = Regex.Replace(page, @"\\u([0-9a-fA-F]{4})", letter => $"{(char)Convert.ToUInt16(letter.Groups[1].Value, 16)}");
         page = Uri.UnescapeDataString(page);
         // A value that begins right before the end is told by what follows there.
