@@ -25,16 +25,14 @@ public class TroubleTests : ChapterRoad
         Client.Run(4);
         Assert.Equal(3, new[] { "", first, tip.Text }.Distinct().Count());
 
-        // The lines would take longer than this.
         Client.Press("Back");
-        Wait(() => PendingWork.Count == 0);
-        Client.Step();
-        Assert.True(DownloadMgr.Instance.IsCompleted());
         Client.IsImpatient = false;
+        Client.Until(DownloadMgr.Instance.IsCompleted);
         Client.Run(1);
 
         Assert.Contains(FirstScreen, Text);
-        Assert.Equal(0, Client.RequestsFor("/api_buyChapter"));
+        // Lines that are still awaited are asked for again after half a minute.
+        Assert.Equal((1, 0), (Client.RequestsFor(SecondChapter), Client.RequestsFor("/api_buyChapter")));
         Client.LoggedNoError();
     }
 
@@ -399,7 +397,14 @@ public class TroubleTests : ChapterRoad
 
         // The cover may pass it once. The library goes on asking for it.
         HoldNext();
-        Client.Until(() => Client.RequestsFor(Scene) == 2, within: 25);
+        // Frames pass faster here than a request that is given up ends.
+        Wait(() =>
+        {
+            Client.Step();
+            return Client.RequestsFor(Scene) == 2;
+        });
+        // It let others pass. Left alone, its request would be repeated after half a minute.
+        Assert.Contains("/resources/image/book_scene/1_lamp-room.jpg", Fetched);
         Client.Run(25);
         Assert.Equal(2, Client.RequestsFor(Scene));
         answers.ForEach(answer => answer());
