@@ -6,9 +6,6 @@ namespace Hushery.Desktop.Tests;
 /// <summary>A program's window on a screen of its own, worked with a real pointer and keyboard.</summary>
 internal abstract class ProgramWindow : IDisposable
 {
-    // Other tests may leave this one little of the machine.
-    protected static readonly TimeSpan longestWait = TimeSpan.FromMinutes(1);
-
     private readonly VirtualScreen screen;
     private string window = "";
 
@@ -96,7 +93,7 @@ internal abstract class ProgramWindow : IDisposable
     /// <summary>Tells how the program ends by itself.</summary>
     public int AwaitEnd()
     {
-        Assert.True(Program.WaitForExit(longestWait), "The program goes on.");
+        Assert.True(Program.WaitForExit(Patience.Time), "The program goes on.");
         return Program.ExitCode;
     }
 
@@ -113,7 +110,7 @@ internal abstract class ProgramWindow : IDisposable
 
     protected void TakeFocus() => Work("windowfocus", "--sync", window);
 
-    private void Await(string what, Func<Picture, bool> shows) => Assert.True(Comes(shows, longestWait), $"Waited in vain for {what}.");
+    private void Await(string what, Func<Picture, bool> shows) => Assert.True(Comes(shows, Patience.Time), $"Waited in vain for {what}.");
 
     private string[] Move(int x, int y) => ["mousemove", "--window", window, Text(x), Text(y)];
 

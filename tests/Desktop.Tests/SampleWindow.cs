@@ -29,7 +29,7 @@ internal sealed class SampleWindow(params string[] arguments) : ProgramWindow(10
     }
 
     /// <summary>What the sample writes next: how often its button was clicked. Null after its end.</summary>
-    public string? ReadCount() => Program.StandardOutput.ReadLineAsync().WaitAsync(longestWait).GetAwaiter().GetResult();
+    public string? ReadCount() => Program.StandardOutput.ReadLineAsync().WaitAsync(Patience.Time).GetAwaiter().GetResult();
 
     private static ProcessStartInfo Prepare(string display, params string[] arguments)
     {

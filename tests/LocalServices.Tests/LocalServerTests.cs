@@ -85,7 +85,7 @@ public class LocalServerTests
         Assert.Equal(Call, Assert.Single(server.Requests).Path);
 
         server.Stop();
-        await Assert.ThrowsAsync<HttpRequestException>(() => call.WaitAsync(TimeSpan.FromSeconds(10)));
+        await Assert.ThrowsAsync<HttpRequestException>(() => call.WaitAsync(Patience.Time));
     }
 
     [Fact]
@@ -116,9 +116,10 @@ public class LocalServerTests
     [Fact]
     public async Task ServerStopsBeforeItEverListened()
     {
-        var server = LocalServer.Start(new() { Scenario = Scenario.Find("offline") });
+        var now = DateTimeOffset.UtcNow;
+        var server = LocalServer.Start(new() { Clock = () => now, Scenario = Scenario.Find("offline") });
 
-        await server.DisposeAsync().AsTask().WaitAsync(TimeSpan.FromSeconds(10));
+        await server.DisposeAsync().AsTask().WaitAsync(Patience.Time);
 
         using var next = new TcpListener(IPAddress.Loopback, server.Port);
         next.Start();
@@ -161,7 +162,7 @@ public class LocalServerTests
         for (var i = 0; i < 3; i++)
             await client.SendAsync(new byte[48]);
 
-        using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(10));
+        using var limit = new CancellationTokenSource(Patience.Time);
         Assert.Equal(20, (await client.ReceiveAsync(limit.Token)).Buffer.Length);
         var answer = (await client.ReceiveAsync(limit.Token)).Buffer;
 

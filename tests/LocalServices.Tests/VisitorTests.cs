@@ -40,7 +40,7 @@ public class VisitorTests
     public async Task ABodyLargerThanTheClientsIsRefused(int size, bool isChunked, int status)
     {
         await using var server = LocalServer.Start(new());
-        using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false, Expect100ContinueTimeout = TimeSpan.FromSeconds(20) });
+        using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false, Expect100ContinueTimeout = Patience.Time });
         using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + "/anywhere") { Content = new ByteArrayContent(new byte[size]) };
         (request.Headers.TransferEncodingChunked, request.Headers.ExpectContinue) = (isChunked, !isChunked);
 

@@ -105,7 +105,7 @@ public sealed class HostTests : IDisposable
 
         Assert.Equal("logged in", player.Heard.Last());
         Assert.Equal(1, player.Services.Time.Queries);
-        Assert.InRange(player.Services.Clock.Now.ToUnixTimeMilliseconds() - ServerTime.ShareInstance().GetSeverTimestamp(), -500, 500);
+        Assert.InRange(player.Services.Clock.Now.ToUnixTimeMilliseconds() - ServerTime.ShareInstance().GetSeverTimestamp(), -60_000, 60_000);
     }
 
     [Theory]

@@ -19,8 +19,6 @@ internal sealed class Player : IDisposable, TrelvanInitializationListener, Trelv
 {
     public const string GameId = "10000100001";
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
-
     private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
 
     public Player()
@@ -119,7 +117,7 @@ internal sealed class Player : IDisposable, TrelvanInitializationListener, Trelv
     {
         for (var since = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            if (since.Elapsed > Patience) throw new TimeoutException("It never happened. Requests so far: " + string.Join(", ", Requests));
+            if (since.Elapsed > Patience.Time) throw new TimeoutException("It never happened. Requests so far: " + string.Join(", ", Requests));
             Loop.Step(0.002f);
         }
     }

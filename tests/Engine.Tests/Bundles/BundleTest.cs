@@ -53,5 +53,5 @@ public abstract class BundleTest : IDisposable
     {
         Loop.Step(0);
         return condition();
-    }, 20_000));
+    }, Patience.Time));
 }

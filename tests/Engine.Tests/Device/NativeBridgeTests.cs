@@ -57,7 +57,7 @@ public sealed class NativeBridgeTests : IDisposable
         });
         main.Start();
         main.Join();
-        await NativeBridge.Answers.WaitAsync(TimeSpan.FromSeconds(5));
+        await NativeBridge.Answers.WaitAsync(Patience.Time);
         Assert.Equal(["onActivityResult 7 -1 receipt x1", "onActivityResult 8 0 "], listener.Received);
         Assert.False(listener.OnMainThread);
     }

@@ -24,7 +24,7 @@ public sealed class FirstAnswerTests
         Assert.Equal(SocketError.ConnectionRefused, (await Assert.ThrowsAsync<SocketException>(() => Connect(refusing, IPAddress.Any))).SocketErrorCode);
 
     private Task<Stream> Connect(params IPAddress[] addresses) =>
-        FirstAnswer.Connect(addresses, Open, CancellationToken.None).WaitAsync(TimeSpan.FromSeconds(10));
+        FirstAnswer.Connect(addresses, Open, CancellationToken.None).WaitAsync(Patience.Time);
 
     private async Task<Stream> Open(IPAddress address, CancellationToken stop)
     {

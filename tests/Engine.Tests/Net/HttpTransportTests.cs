@@ -197,7 +197,7 @@ public sealed class HttpTransportTests : IDisposable
             Assert.Equal(transfer.IsDone ? 1 : 0, calls);
             Frame();
             return transfer.IsDone;
-        }, 10_000));
+        }, Patience.Time));
         Frame();
         Assert.Equal(1, calls);
         return transfer;

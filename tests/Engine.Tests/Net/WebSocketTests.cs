@@ -117,11 +117,11 @@ public sealed class WebSocketTests : IDisposable
         return taking.Result.MessageType == WebSocketMessageType.Close ? null : Encoding.UTF8.GetString(buffer, 0, taking.Result.Count);
     }
 
-    private static void Finish(Task task) => Assert.True(task.Wait(TimeSpan.FromSeconds(20)));
+    private static void Finish(Task task) => Assert.True(task.Wait(Patience.Time));
 
     private static void Until(Func<bool> condition)
     {
         for (var since = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
-            Assert.True(since.Elapsed.TotalSeconds < 20, "It never happened.");
+            Assert.True(since.Elapsed < Patience.Time, "It never happened.");
     }
 }

@@ -28,7 +28,7 @@ public sealed class KeyValueStoreTests : IDisposable
         {
             Thread.Sleep(500);
             return Kill().ContainsKey("text");
-        }, 20_000));
+        }, Patience.Time));
         KeyValueStore.Open(disk["killed"]);
 
         Assert.Equal("line\nbreak \0 and '\"; DROP TABLE entries", KeyValueStore.GetText("text"));

@@ -117,7 +117,7 @@ public abstract class ContentTest : IDisposable
     {
         for (var frames = 0; !condition(); frames++)
         {
-            Assert.True(frames < 500 && SpinWait.SpinUntil(() => PendingWork.Count == 0, 20_000), "It never happened:\n" + string.Join('\n', Client.LogLines));
+            Assert.True(frames < 500 && SpinWait.SpinUntil(() => PendingWork.Count == 0, Patience.Time), "It never happened:\n" + string.Join('\n', Client.LogLines));
             Client.Frame(0.1f);
         }
     }

@@ -202,7 +202,7 @@ public sealed class EventRecorderTests : IDisposable
     {
         Loop.Step(0);
         return !EventRecorders.IsUploading;
-    }, TimeSpan.FromSeconds(60)), "The upload never ended.");
+    }, Patience.Time), "The upload never ended.");
 
     private void Restart()
     {

@@ -14,8 +14,6 @@ internal sealed partial class RunningClient : IDisposable
 
     private const float Frame = 1 / 30f;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
-
     private readonly string folder;
     private readonly Scenario scenario;
     private readonly string? servedFolder;
@@ -91,7 +89,7 @@ internal sealed partial class RunningClient : IDisposable
         var start = DateTime.UtcNow;
         while (!NativeBridge.Answers.IsCompleted || IsReplyComing)
         {
-            if (DateTime.UtcNow - start > Patience)
+            if (DateTime.UtcNow - start > Patience.Time)
                 Assert.Fail($"A reply never came. This is on its way:\n{PendingWork.List}");
             Thread.Sleep(1);
         }

@@ -9,8 +9,6 @@ namespace Hushery.Game.Tests.Server;
 /// <summary>The client with a device of its own and a game server at hand; what it logs is kept.</summary>
 internal sealed class GameClient : IDisposable, ILogSink
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
-
     private readonly ConcurrentQueue<string> log = new();
 
     public GameClient(string? servedFolder = null, string? serverFolder = null)
@@ -90,7 +88,7 @@ internal sealed class GameClient : IDisposable, ILogSink
     {
         for (var since = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            if (since.Elapsed > Patience)
+            if (since.Elapsed > Patience.Time)
                 throw new TimeoutException("It never happened. The log: " + string.Join('\n', log));
             Frame();
         }

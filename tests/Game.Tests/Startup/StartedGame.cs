@@ -65,7 +65,7 @@ internal sealed class StartedGame : IDisposable
         {
             // Or the machine's load would decide in which frame the loading picture's download fails.
             if (PendingWork.Count > 0)
-                Assert.True(SpinWait.SpinUntil(() => PendingWork.Count == 0, TimeSpan.FromSeconds(20)), "A download never ended.");
+                Assert.True(SpinWait.SpinUntil(() => PendingWork.Count == 0, Patience.Time), "A download never ended.");
             Loop.Step(0.016f);
         }
     }
@@ -111,7 +111,7 @@ internal sealed class StartedGame : IDisposable
     {
         for (var since = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            Assert.True(since.Elapsed < TimeSpan.FromSeconds(20), "It never happened.");
+            Assert.True(since.Elapsed < Patience.Time, "It never happened.");
             Step();
         }
     }

@@ -55,7 +55,7 @@ public class ChatTests : GameServerTest
     private static async Task<JObject> Receive(WebSocket socket)
     {
         var buffer = new byte[1024];
-        var piece = await socket.ReceiveAsync(buffer, default).WaitAsync(TimeSpan.FromSeconds(20));
+        var piece = await socket.ReceiveAsync(buffer, default).WaitAsync(Patience.Time);
         return JObject.Parse(Encoding.UTF8.GetString(buffer, 0, piece.Count));
     }
 

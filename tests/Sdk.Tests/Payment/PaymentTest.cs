@@ -77,7 +77,7 @@ public abstract class PaymentTest : IDisposable, TrelvanPurchaseListener
 
     protected static void Step(float seconds)
     {
-        Assert.True(SpinWait.SpinUntil(() => NativeBridge.Answers.IsCompleted && PendingWork.Count == 0, 20_000),
+        Assert.True(SpinWait.SpinUntil(() => NativeBridge.Answers.IsCompleted && PendingWork.Count == 0, Patience.Time),
             $"A reply never came. This is on its way:\n{PendingWork.List}");
         Loop.Step(seconds);
     }

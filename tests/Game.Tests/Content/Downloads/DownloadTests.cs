@@ -179,8 +179,11 @@ public sealed class DownloadTests : IDisposable
         var task = Fetch("1");
         client.Until(() => client.Count(Archive) == 1);
 
+        var silent = task.webReq!;
         task.waitTime = task.TIME;
         task.CheckTimeOut();
+        // Left alone, it would end after half a minute.
+        Assert.Throws<HttpFailure>(silent.Connect);
         RunQueue();
 
         Assert.Equal((40, 2, null, true), (task.TIME, client.Count(Archive), task.strError, task.isDone));

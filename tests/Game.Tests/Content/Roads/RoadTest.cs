@@ -92,5 +92,5 @@ public abstract class RoadTest : IDisposable
     }
 
     /// <summary>Lets real time pass without a frame.</summary>
-    protected static void Wait(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(condition, 20_000), "It never happened.");
+    protected static void Wait(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(condition, Patience.Time), "It never happened.");
 }

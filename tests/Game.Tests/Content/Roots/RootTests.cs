@@ -95,6 +95,8 @@ public class RootTests : ContentTest
     public void WhatABookWaitsForEndsWhenItIsLeft(enLoadType mode)
     {
         AbUtility.loadType = mode;
+        // Time must not end the request. Half a minute ends a download, but then it is repeated.
+        ABLoader_WebEngine.TIME_OUT = 0;
         var (book, called) = (OpenBook(), false);
         Hold(BoatBundle);
         book.LoadAsync(AbTag.Game, enResType.eSprite, Boat, _ => called = true);
@@ -102,7 +104,7 @@ public class RootTests : ContentTest
 
         AbBookSystem.Create(8);
         Client.Until(() => Assets.asyncTaskList.Count + PendingWork.Count == 0);
-        Assert.Equal((0, false), (AbWork.bundleCache.Count, called));
+        Assert.Equal((0, 1, false), (AbWork.bundleCache.Count, RequestsFor(BoatBundle), called));
     }
 
     [Theory]

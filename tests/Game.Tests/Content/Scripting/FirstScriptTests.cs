@@ -58,7 +58,7 @@ public sealed class FirstScriptTests : IDisposable
         client.IsImpatient = true;
         for (var start = DateTime.UtcNow; host.GetLuaEnv() == first; Thread.Sleep(1))
         {
-            Assert.True(DateTime.UtcNow - start < TimeSpan.FromSeconds(20), "The scripts never started anew.");
+            Assert.True(DateTime.UtcNow - start < Patience.Time, "The scripts never started anew.");
             client.Step(0.001f);
         }
 

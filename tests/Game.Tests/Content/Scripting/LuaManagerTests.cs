@@ -151,7 +151,7 @@ public class LuaManagerTests : HostTest
         Assert.Equal("true", Print("return loaded"));
 
         Host.Execute("host.DownloadMgr.Instance:QueueWorkItem(function() end, nil)");
-        Assert.True(SpinWait.SpinUntil(() => Errors.Count == 2, 20_000));
+        Assert.True(SpinWait.SpinUntil(() => Errors.Count == 2, Patience.Time));
         Assert.Contains("main thread only", Errors[1]);
 
         Host.Execute("local function again() coroutine.yield(again) end host.LuaManager.Instance:StartRoutine(again)");

@@ -62,7 +62,7 @@ public class LoomUtilTests : CoreTest
         caller.Start();
         Assert.False(ninth.Wait(100));
         release.Release();
-        Assert.True(ninth.Wait(5000));
+        Assert.True(ninth.Wait(Patience.Time));
 
         release.Release(7);
         caller.Join();

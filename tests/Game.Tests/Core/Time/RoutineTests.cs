@@ -101,7 +101,7 @@ public class RoutineTests : CoreTest
             worker.AddBackgroudOperation(() => done.Signal());
         }
 
-        Assert.True(done.Wait(5000));
+        Assert.True(done.Wait(Patience.Time));
         BackgroundWorker.DestroyInstance();
     }
 }

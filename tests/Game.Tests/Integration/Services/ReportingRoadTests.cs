@@ -119,7 +119,7 @@ public sealed class ReportingRoadTests : IDisposable
     {
         client.Step(0.001f);
         return KeyValueStore.Has(Uploaded);
-    }, TimeSpan.FromSeconds(20)));
+    }, Patience.Time));
 
     private void Push(string name)
     {

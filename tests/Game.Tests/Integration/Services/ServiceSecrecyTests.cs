@@ -30,7 +30,7 @@ public sealed class ServiceSecrecyTests : RealNameVerificationListener
             TrelvanSDKRunningTimeConfig.ENABLE_LOG = true;
             client.Step();
             return done();
-        }, TimeSpan.FromSeconds(60)));
+        }, Patience.Time));
 
         var (streams, reports) = (client.Services.Area<StreamArea>(), client.Services.Area<IncidentArea>());
         RunUntil(() => reports.Incidents.Count > 0 && client.Services.Area<PushArea>().Registrations.Count > 0);

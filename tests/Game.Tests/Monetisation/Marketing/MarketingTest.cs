@@ -38,7 +38,7 @@ public abstract class MarketingTest : CoreTest
     {
         for (var frame = 0; frame < frames; frame++)
         {
-            Assert.True(SpinWait.SpinUntil(() => PendingWork.Count == 0, 20_000), "Some work never ended.");
+            Assert.True(SpinWait.SpinUntil(() => PendingWork.Count == 0, Patience.Time), "Some work never ended.");
             Loop.Step(seconds);
             CUIManager.Instance.Update();
             CTimerManager.Instance.Update();

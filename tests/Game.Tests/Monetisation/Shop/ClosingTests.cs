@@ -74,7 +74,7 @@ public sealed class ClosingTests : ShopTest
         {
             Loop.Step(0);
             return Client.RequestsFor(path) > asked;
-        }, TimeSpan.FromSeconds(20)));
+        }, Patience.Time));
         CloseAll();
         release.SetResult();
         Client.LetAnswersCome();

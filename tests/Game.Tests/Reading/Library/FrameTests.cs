@@ -193,7 +193,7 @@ public sealed class FrameTests : IDisposable
         {
             for (var start = DateTime.UtcNow; !RunningClient.Text.Contains(text); Thread.Sleep(1))
             {
-                Assert.True(DateTime.UtcNow - start < TimeSpan.FromSeconds(20), $"'{text}' never came:\n{RunningClient.Text}");
+                Assert.True(DateTime.UtcNow - start < Patience.Time, $"'{text}' never came:\n{RunningClient.Text}");
                 client.Step(0.001f);
             }
         }
