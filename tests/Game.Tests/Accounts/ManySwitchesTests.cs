@@ -11,11 +11,7 @@ public sealed class ManySwitchesTests : AccountRoad
         var own = StartAsSaver();
         NativeStandIns.Google = new GivenToken(Services.Publisher.TokenFor(LocalServices.Providers.Google, "Ann"));
 
-        var (early, late) = (RemainsAfter(2), RemainsAfter(18));
-
-        // A template that was loaded early may have been swept meanwhile.
-        Assert.InRange(late.Scene.Objects, 0, early.Scene.Objects);
-        Assert.Equal(early, late with { Scene = late.Scene with { Objects = early.Scene.Objects } });
+        Assert.Equal(RemainsAfter(2), RemainsAfter(18));
         IsWholly(own);
         Client.LoggedNoError();
     }
@@ -35,6 +31,8 @@ public sealed class ManySwitchesTests : AccountRoad
         Client.Step();
         UGUI.CUIManager.Instance.ClearFormPool();
         Client.Step();
+        // Templates that nobody holds count until a sweep and a collection have come.
+        ABSystem.Instance.GC();
         return new(Leftovers.Count(), TrelvanNotificationCenter.SharedInstance().observers.Values.Sum(list => list.Count));
     }
 
