@@ -40,7 +40,10 @@ public sealed class WebSocketClient(string address) : IDisposable
     public IEnumerator Connect()
     {
         if (ending == null && open.Add(this))
-            Task.Run(Run);
+        {
+            var connecting = PendingWork.Begin();
+            Task.Run(() => Run(connecting));
+        }
 
         var deadline = Time.RealTime + ConnectSeconds;
         while (!wasAccepted && ending == null)
@@ -78,7 +81,7 @@ public sealed class WebSocketClient(string address) : IDisposable
         stop.Cancel();
     }
 
-    private async Task Run()
+    private async Task Run(PendingWork connecting)
     {
         using var socket = new ClientWebSocket();
         try
@@ -86,6 +89,7 @@ public sealed class WebSocketClient(string address) : IDisposable
             var uri = new Uri(address);
             await socket.ConnectAsync(uri, HttpExchange.ClientFor(uri), stop.Token);
             wasAccepted = true;
+            connecting.End();
             var sending = SendAll(socket);
             End(await ReceiveAll(socket));
             stop.CancelAfter(Farewell);
@@ -94,6 +98,7 @@ public sealed class WebSocketClient(string address) : IDisposable
         catch (Exception e)
         {
             Fail(e.Message);
+            connecting.End();
         }
     }
 
