@@ -15,10 +15,14 @@ public class TroubleTests : ChapterRoad
     {
         StartIn("slow-chapter");
         Finish(chapters: 1);
-        BeginLoading(2);
-        // The request for the lines leaves a frame after it is queued.
-        Client.Until(() => UserDataManager.Instance.bookJDTFormSever != null);
         Client.IsImpatient = true;
+        BeginLoading(2);
+        // Other threads send the request for the lines. Time stands still until they have.
+        Wait(() =>
+        {
+            Client.Step(0);
+            return Client.RequestsFor(SecondChapter) == 1;
+        });
         var tip = Find("Working/Tip").Get<Label>()!;
         Client.Run(2);
         var first = tip.Text;
