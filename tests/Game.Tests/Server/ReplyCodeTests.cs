@@ -72,9 +72,9 @@ public sealed class ReplyCodeTests : IDisposable
             Post(path);
         }
 
-        client.Until(() => client.Count(Path) == 2 && client.Count(Other) == 2);
+        UntilInStep(() => client.Count(Path) == 2 && client.Count(Other) == 2);
         var repeated = Time.RealTime;
-        client.Until(() => client.Count(Path) + client.Count(Other) > 4);
+        UntilInStep(() => client.Count(Path) + client.Count(Other) > 4);
         Assert.InRange(Time.RealTime - repeated, 0.9f, 2);
 
         client.Until(() => answers.Count == 2);
@@ -82,6 +82,10 @@ public sealed class ReplyCodeTests : IDisposable
         Assert.Equal(2, answers.Count);
         Assert.All(answers, answer => Assert.Equal(answer.Call, JsonHelper.JsonToJObject(answer.Reply)!.msg));
         Assert.Equal(["a=1", "a=1&is_move=1", "a=1&is_move=1"], client.Services.Requests.Where(request => request.Path == Path).Select(request => request.Text));
+
+        // Time stands still while a reply is on its way, or the faster call would run ahead.
+        void UntilInStep(Func<bool> condition) =>
+            client.Until(() => SpinWait.SpinUntil(() => PendingWork.Count == 0, Patience.Time) && condition());
     }
 
     [Fact]
