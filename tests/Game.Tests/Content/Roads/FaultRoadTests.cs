@@ -17,6 +17,8 @@ public class FaultRoadTests : RoadTest
         var copy = Path.Combine(Temp, "killed");
         StartUntilHalfOf(name);
         Wait(() => name == Tones ? Parts(Data).Length > 0 : Files.Size(AbUtility.CacheFolder + "datatable/config") > 0);
+        // As a kill does. The store's journal would come and go while the folder is copied.
+        KeyValueStore.Abandon();
         Copy(Data, copy);
         string[] finished = [CommonIndex, .. Fetched.Where(other => other != name && other.EndsWith(".ab"))];
 
